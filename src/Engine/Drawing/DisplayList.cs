@@ -1,0 +1,96 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>All that is seen now, from back to front. Drawing and hits both go by it.</summary>
+public sealed class DisplayList(World world)
+{
+    /// <summary>What a part of the tree hands down to its children.</summary>
+    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, int Clip);
+
+    readonly record struct ClipEntry(SceneObject Object, IClip Clip, int Outer);
+
+    internal readonly record struct Item(Graphic Graphic, int Order, int Place, float Opacity, bool Touchable, int Clip);
+
+    static readonly Comparison<Item> backToFront = static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Place.CompareTo(b.Place);
+
+    readonly List<Item> items = [];
+    readonly List<ClipEntry> clips = [];
+    bool mixed;         // some object has an order of its own
+
+    internal List<Item> Items => items;
+
+    /// <summary>Everything under a point of the canvas that takes touches, topmost first.</summary>
+    public void Hit(Vector2 canvasPoint, List<Graphic> found)
+    {
+        Update();
+        found.Clear();
+        for (int i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (!item.Touchable || !item.Graphic.TakesTouches || !item.Graphic.Contains(item.Graphic.Object.FromCanvas(canvasPoint))) continue;
+            if (IsInside(item.Clip, canvasPoint)) found.Add(item.Graphic);
+        }
+    }
+
+    internal void Update()
+    {
+        items.Clear();
+        clips.Clear();
+        mixed = false;
+        Visit(world.Root, new(0, 1, true, -1));
+        if (mixed) items.Sort(backToFront);
+    }
+
+    internal (SceneObject Object, IClip Clip, int Outer) Clip(int index) => (clips[index].Object, clips[index].Clip, clips[index].Outer);
+
+    void Visit(SceneObject o, Surroundings around)
+    {
+        if (!o.ActiveInScene) return;
+        var components = o.Components;
+        if (components.Count > 0 && !Apply(o, components, ref around)) return;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsRunning: true } graphic)
+                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, graphic is IClip { IsClipping: true } ? clips[around.Clip].Outer : around.Clip));
+        var children = o.Children;
+        for (int i = 0; i < children.Count; i++) Visit(children[i], around);
+    }
+
+    /// <summary>Takes in what the components of an object change for itself and all below. False: nothing of it is seen.</summary>
+    bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around)
+    {
+        bool receives = false, ownCanvas = false;
+        for (int i = 0; i < components.Count; i++)
+            switch (components[i])
+            {
+                case Group { IsRunning: true } group:
+                    around = around with { Opacity = around.Opacity * group.Opacity, Touchable = around.Touchable && group.TakesTouches };
+                    break;
+                case SubCanvas { IsRunning: false }:
+                    return false;
+                case SubCanvas canvas:
+                    ownCanvas = true;
+                    if (!canvas.OwnOrder) break;
+                    around = around with { Order = canvas.Order };
+                    mixed = true;
+                    break;
+                case TouchReceiver { IsRunning: true }:
+                    receives = true;
+                    break;
+                case IClip { IsClipping: true } clip when components[i].IsRunning:
+                    clips.Add(new(o, clip, around.Clip));
+                    around = around with { Clip = clips.Count - 1 };
+                    break;
+            }
+        if (ownCanvas && !receives) around = around with { Touchable = false };
+        return true;
+    }
+
+    bool IsInside(int clip, Vector2 canvasPoint)
+    {
+        for (; clip >= 0; clip = clips[clip].Outer)
+            if (!clips[clip].Object.Contains(clips[clip].Object.FromCanvas(canvasPoint))) return false;
+        return true;
+    }
+}

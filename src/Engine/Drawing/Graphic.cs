@@ -1,0 +1,24 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>A component that is seen: picture, label, skeleton, effect, curve. All graphics of the scene are drawn in one ordered list.</summary>
+public abstract class Graphic : Component
+{
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>Can be hit by a pointer. An opacity of 0 does not change that.</summary>
+    public bool TakesTouches { get; set; } = true;
+
+    public float Opacity
+    {
+        get => Tint.A;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    /// <summary>Whether a point, in the object's units from its pivot, y upwards, hits it.</summary>
+    public virtual bool Contains(Vector2 local) => Object.Contains(local);
+
+    protected internal abstract void Draw(in Painter painter);
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>Draws the scene onto any surface: the window's, or a plain one for tests and pictures of screens.</summary>
+public sealed class Renderer(World world)
+{
+    readonly DisplayList list = world.Service<DisplayList>();
+    readonly List<int> open = [], wanted = [];      // clips from the outermost inwards
+
+    /// <summary>What shows beside the game when the window is wider or squarer than it can fill.</summary>
+    public Color Bars { get; set; } = Color.Black;
+
+    public void Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
+    {
+        var view = world.View;
+        canvas.ResetMatrix();
+        canvas.Clear(new SKColorF(Bars.R, Bars.G, Bars.B));
+        canvas.Save();
+        var (half, middle) = (view.ViewportPixels / 2, view.PixelMiddle);
+        if (view.ViewportPixels != view.PixelSize) canvas.ClipRect(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
+        list.Update();
+        Draw(canvas, gpu, Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle));
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    {
+        foreach (var item in list.Items)
+        {
+            SetClips(item.Clip, canvas, gpu, toPixels);
+            float opacity = item.Opacity * item.Graphic.Opacity;
+            if (opacity <= 0) continue;
+            var painter = PainterFor(item.Graphic.Object, opacity, canvas, gpu, toPixels);
+            if (painter.PixelScale <= 0) continue;
+            try { item.Graphic.Draw(painter); }
+            catch (Exception error) { world.Log.ErrorOnce($"{item.Graphic.Object.Path}: {item.Graphic.GetType().Name} can't be drawn: {error}"); }
+        }
+        SetClips(-1, canvas, gpu, toPixels);
+    }
+
+    static Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    {
+        var matrix = Matrix3x2.CreateScale(1, -1) * o.ToCanvas * toPixels;
+        canvas.SetMatrix(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
+        var (size, pivot) = (o.Size, o.Pivot);
+        return new()
+        {
+            Canvas = canvas,
+            Gpu = gpu,
+            Opacity = opacity,
+            Bounds = SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y),
+            PixelScale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())),
+        };
+    }
+
+    /// <summary>Closes the clips that no longer hold and opens those that are new for the next graphic.</summary>
+    void SetClips(int innermost, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    {
+        wanted.Clear();
+        for (int clip = innermost; clip >= 0; clip = list.Clip(clip).Outer) wanted.Insert(0, clip);
+        int same = 0;
+        while (same < open.Count && same < wanted.Count && open[same] == wanted[same]) same++;
+        for (int i = open.Count - 1; i >= same; i--)
+        {
+            var (o, clip, _) = list.Clip(open[i]);
+            clip.End(PainterFor(o, 1, canvas, gpu, toPixels));
+            open.RemoveAt(i);
+        }
+        for (int i = same; i < wanted.Count; i++)
+        {
+            var (o, clip, _) = list.Clip(wanted[i]);
+            clip.Begin(PainterFor(o, 1, canvas, gpu, toPixels));
+            open.Add(wanted[i]);
+        }
+    }
+}

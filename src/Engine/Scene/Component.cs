@@ -1,0 +1,160 @@
+using Pemko.Engine.Time;
+
+namespace Pemko.Engine.Scene;
+
+/// <summary>
+/// A piece of behaviour on a scene object.
+///
+/// Its life: <see cref="OnCreated"/> once, at once when it is added to an object that is active in the scene, else when that object first
+/// becomes active. <see cref="OnEnabled"/> whenever it begins to run. <see cref="OnStarted"/> once, before its first frame and never inside
+/// the call that created it, so that whoever opens a screen can set its fields in between. <see cref="OnFrame"/> in every frame while it runs.
+/// <see cref="OnDisabled"/> whenever it stops running. <see cref="OnDestroyed"/> at the end of the frame in which it was destroyed; until then
+/// its fields stay readable. In a tree that becomes active together, all components are created before any is enabled, and all are enabled
+/// before any is started.
+///
+/// Its delayed calls end only when cancelled or with its destruction; its routines end when its object is hidden.
+/// </summary>
+public abstract class Component
+{
+    readonly List<Routine> routines = [];
+    bool enabled = true;
+
+    public SceneObject Object { get; internal set; } = null!;
+
+    public World World => Object.World;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The component's own switch, beside the visibility of its object.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed) return;
+            enabled = value;
+            if (IsCreated) UpdateRunning();
+        }
+    }
+
+    /// <summary>Enabled, and its object is active in the scene.</summary>
+    public bool IsRunning { get; private set; }
+
+    internal bool IsCreated { get; private set; }
+    internal bool IsStarted { get; private set; }
+    internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
+
+    protected virtual void OnCreated() { }
+    protected virtual void OnEnabled() { }
+    protected virtual void OnStarted() { }
+    protected virtual void OnFrame() { }
+    protected virtual void OnDisabled() { }
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>The program sleeps or wakes.</summary>
+    protected virtual void OnPaused(bool paused) { }
+
+    /// <summary>The window gained or lost the focus.</summary>
+    protected virtual void OnFocus(bool focused) { }
+
+    /// <summary>The size of the own rectangle changed. Told once a frame, during layout.</summary>
+    protected virtual void OnResized() { }
+
+    /// <summary>The last step of a copy: its fields hold what the original's hold.</summary>
+    protected internal virtual void OnCopied() { }
+
+    public void CallAfter(float seconds, Action method) => World.Calls.After(seconds, method);
+
+    public void CallRepeatedly(float first, float every, Action method) => World.Calls.Repeat(first, every, method);
+
+    public void CancelCall(Action method) => World.Calls.Cancel(method);
+
+    public bool IsCallPending(Action method) => World.Calls.IsPending(method);
+
+    /// <summary>Runs the first stretch at once. Nothing runs on a hidden object.</summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(this, steps, World.Agenda);
+        routines.Add(routine);
+        if (Object.ActiveInScene) routine.Continue();
+        else
+        {
+            World.Log.Error($"{Object.Path}: a routine can't run on a hidden object ({steps.GetType().Name})");
+            routine.Stop();
+        }
+        return routine;
+    }
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    /// <summary>Stops every routine that runs this iterator method.</summary>
+    public void StopRoutines(string method)
+    {
+        for (int i = routines.Count - 1; i >= 0; i--)
+            if (i < routines.Count && routines[i].IsOf(method)) routines[i].Stop();
+    }
+
+    public void StopRoutines()
+    {
+        while (routines.Count > 0) routines[^1].Stop();
+    }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public void Destroy() => Object.Remove(this);
+
+    internal void TakeSwitch(Component original) => enabled = original.enabled;
+
+    internal void Forget(Routine routine) => routines.Remove(routine);
+
+    internal void Create()
+    {
+        if (IsCreated || IsDestroyed) return;
+        IsCreated = true;
+        Tell(Kind.Creates, static c => c.OnCreated());
+    }
+
+    internal void UpdateRunning()
+    {
+        bool runs = enabled && IsCreated && !IsDestroyed && Object.ActiveInScene;
+        if (runs == IsRunning) return;
+        IsRunning = runs;
+        World.Running(this, runs);
+        if (runs) Tell(Kind.Enables, static c => c.OnEnabled());
+        else Tell(Kind.Disables, static c => c.OnDisabled());
+    }
+
+    internal void Start()
+    {
+        if (IsStarted || !IsRunning) return;
+        IsStarted = true;
+        Tell(Kind.Starts, static c => c.OnStarted());
+    }
+
+    internal void Step() => Tell(true, static c => c.OnFrame());
+
+    internal void TellResized() => Tell(true, static c => c.OnResized());
+
+    internal void TellPaused(bool paused) => Tell(true, paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+
+    internal void TellFocus(bool focused) => Tell(true, focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+
+    internal void End()
+    {
+        if (IsDestroyed) return;
+        enabled = false;
+        UpdateRunning();
+        StopRoutines();
+        World.Calls.CancelAll(this);
+        if (IsCreated) Tell(Kind.Destroys, static c => c.OnDestroyed());
+        IsDestroyed = true;
+    }
+
+    /// <summary>A failing component never stops the others.</summary>
+    void Tell(bool listens, Action<Component> step)
+    {
+        if (!listens) return;
+        try { step(this); }
+        catch (Exception error) { World.Log.Error($"{Object.Path}: {GetType().Name} failed: {error}"); }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Pemko.Engine.Scene;
+
+/// <summary>Copies components field by field and turns what points into the copied tree to the copies: objects, components, lists and handlers.</summary>
+sealed class Copier
+{
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> fields = new();
+
+    readonly Dictionary<object, object> copies = [];
+    readonly List<(Component From, Component To)> components = [];
+
+    internal void Add(SceneObject from, SceneObject to)
+    {
+        copies[from] = to;
+        foreach (var component in from.Components)
+        {
+            var copy = (Component)Activator.CreateInstance(component.GetType(), true)!;
+            to.Add(copy);
+            copies[component] = copy;
+            components.Add((component, copy));
+        }
+    }
+
+    internal void CopyComponents()
+    {
+        foreach (var (from, to) in components)
+            foreach (var field in fields.GetOrAdd(from.GetType(), FieldsOf))
+                field.SetValue(to, Copy(field.GetValue(from)));
+        foreach (var (from, to) in components)
+        {
+            to.TakeSwitch(from);
+            to.OnCopied();
+        }
+    }
+
+    object? Copy(object? value) => value switch
+    {
+        null or string => value,
+        SceneObject or Component => copies.GetValueOrDefault(value, value),
+        Delegate handlers => Copy(handlers),
+        Array array => Copy(array),
+        IList { IsReadOnly: false } list when value.GetType().IsGenericType => Fill((IList)Activator.CreateInstance(value.GetType())!, list),
+        IDictionary map when value.GetType().IsGenericType => Fill((IDictionary)Activator.CreateInstance(value.GetType())!, map),
+        _ => value,
+    };
+
+    Array Copy(Array array)
+    {
+        var copy = (Array)array.Clone();
+        if (!array.GetType().GetElementType()!.IsPrimitive && array.Rank == 1)
+            for (int i = 0; i < copy.Length; i++) copy.SetValue(Copy(copy.GetValue(i)), i);
+        return copy;
+    }
+
+    IList Fill(IList copy, IList items)
+    {
+        foreach (var item in items) copy.Add(Copy(item));
+        return copy;
+    }
+
+    IDictionary Fill(IDictionary copy, IDictionary items)
+    {
+        foreach (DictionaryEntry item in items) copy[Copy(item.Key)!] = Copy(item.Value);
+        return copy;
+    }
+
+    /// <summary>Handlers on components go along; what else listens to the original listens to it alone.</summary>
+    Delegate? Copy(Delegate handlers)
+    {
+        Delegate? sum = null;
+        foreach (var one in handlers.GetInvocationList())
+        {
+            if (one.Target is not (Component or SceneObject or null)) continue;
+            var target = one.Target == null ? null : copies.GetValueOrDefault(one.Target, one.Target);
+            sum = Delegate.Combine(sum, Delegate.CreateDelegate(one.GetType(), target, one.Method));
+        }
+        return sum;
+    }
+
+    static FieldInfo[] FieldsOf(Type type)
+    {
+        var all = new List<FieldInfo>();
+        for (var t = type; t != typeof(Component); t = t.BaseType!)
+            all.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(f => !IsOwn(t, f)));
+        return [.. all];
+    }
+
+    static bool IsOwn(Type type, FieldInfo field) =>
+        field.IsDefined(typeof(NotCopiedAttribute))
+        || field.Name.StartsWith('<') && type.GetProperty(field.Name[1..field.Name.IndexOf('>')], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            ?.IsDefined(typeof(NotCopiedAttribute)) == true;
+}

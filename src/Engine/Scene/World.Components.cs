@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Pemko.Engine.Scene;
+
+public sealed partial class World
+{
+    readonly List<Component?> stepping = [];
+    readonly List<(Component Component, Vector2 Size)> resizing = [];
+    readonly List<Component> listening = [];       // everything that runs, for pause and focus
+    List<Component> toStart = [], starting = [];
+    bool hasGaps;
+
+    /// <summary>The program goes to sleep or wakes.</summary>
+    public void SetPaused(bool paused)
+    {
+        foreach (var component in listening.ToArray()) component.TellPaused(paused);
+    }
+
+    public void SetFocus(bool focused)
+    {
+        foreach (var component in listening.ToArray()) component.TellFocus(focused);
+    }
+
+    /// <summary>The first component of this kind in the scene.</summary>
+    public T? FindComponent<T>(bool includeHidden = false) where T : class => Root.GetInChildren<T>(includeHidden).FirstOrDefault();
+
+    /// <summary>The first active object of this name.</summary>
+    public SceneObject? FindActive(string name) => Root.Tree(false).FirstOrDefault(o => o.Name == name);
+
+    public SceneObject? FindTagged(string tag) => Root.Tree(false).FirstOrDefault(o => o.Tag == tag);
+
+    internal void Running(Component component, bool runs)
+    {
+        var kind = component.Kind;
+        if (runs)
+        {
+            if (kind.Listens) listening.Add(component);
+            if (kind.Resizes) resizing.Add((component, component.Object.Size));
+            if (component.IsStarted) BeginSteps(component);
+            else if (kind.Starts || kind.Steps) toStart.Add(component);
+            return;
+        }
+        if (kind.Listens) listening.Remove(component);
+        if (kind.Resizes) resizing.RemoveAll(r => r.Component == component);
+        if (!kind.Steps || stepping.IndexOf(component) is not (>= 0 and var at)) return;
+        stepping[at] = null;            // the list may be walked right now
+        hasGaps = true;
+    }
+
+    void BeginSteps(Component component)
+    {
+        if (component.Kind.Steps) stepping.Add(component);
+    }
+
+    void StartComponents()
+    {
+        if (toStart.Count == 0) return;
+        (starting, toStart) = (toStart, starting);
+        foreach (var component in starting)
+        {
+            if (component.IsStarted || !component.IsRunning) continue;
+            component.Start();
+            if (component.IsRunning) BeginSteps(component);
+        }
+        starting.Clear();
+    }
+
+    void StepComponents()
+    {
+        for (int i = 0, count = stepping.Count; i < count; i++) stepping[i]?.Step();
+        if (!hasGaps) return;
+        stepping.RemoveAll(static c => c == null);
+        hasGaps = false;
+    }
+
+    void TellResized()
+    {
+        for (int i = 0; i < resizing.Count; i++)
+        {
+            var (component, before) = resizing[i];
+            if (component.Object.Size == before) continue;
+            resizing[i] = (component, component.Object.Size);
+            component.TellResized();
+        }
+    }
+}

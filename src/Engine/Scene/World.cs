@@ -1,0 +1,126 @@
+using Pemko.Engine.Time;
+
+namespace Pemko.Engine.Scene;
+
+/// <summary>
+/// One running game: the tree of its objects, its time, and the services that reached it from outside. A thread has one current world, so a
+/// test can play one game beside another.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    [ThreadStatic] static World? current;
+
+    readonly List<SceneObject> ending = [];
+    readonly List<(FramePhase Phase, Action Step)> steps = [];
+    int building;
+
+    internal Dictionary<object, object?> RunValues { get; } = [];
+
+    public World(TimeProvider? wall = null, int? seed = null, Action<string>? log = null)
+    {
+        current = this;
+        Log = new(log ?? Console.Error.WriteLine);
+        Clock = new(wall ?? TimeProvider.System);
+        Random = new(seed ?? Environment.TickCount);
+        Agenda = new(Clock, Log);
+        Calls = new(Clock, Agenda);
+        Root = new("Scene", this);
+        View = new(Root);
+    }
+
+    public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread");
+
+    /// <summary>Covers the whole canvas; every object lies below it.</summary>
+    public SceneObject Root { get; }
+
+    public GameClock Clock { get; }
+    public Random Random { get; }
+    public Calls Calls { get; }
+    public Log Log { get; }
+    public View View { get; }
+
+    internal Agenda Agenda { get; }
+
+    internal bool IsBuilding => building > 0;
+
+    /// <summary>
+    /// One frame: input events; physics; the starts and frame steps of components; skeletons; value animations; delayed calls and routines that are
+    /// due; state machines; layout; drawing; waits for the end of the frame. Then destroyed objects go.
+    /// A routine that waits exactly as long as an animation lasts therefore goes on after that animation told its completion.
+    /// </summary>
+    public void Step(double realSeconds = GameClock.StepSeconds, Action? draw = null)
+    {
+        current = this;
+        Clock.Advance(realSeconds);
+        Run(FramePhase.Input);
+        Run(FramePhase.Physics);
+        StartComponents();
+        StepComponents();
+        Run(FramePhase.Components);
+        Run(FramePhase.Skeletons);
+        Run(FramePhase.Animations);
+        Agenda.RunDue();
+        Run(FramePhase.Calls);
+        Run(FramePhase.StateMachines);
+        Run(FramePhase.Layout);
+        TellResized();
+        draw?.Invoke();
+        Agenda.RunEndOfFrame();
+        Run(FramePhase.FrameEnd);
+        RemoveEnded();
+    }
+
+    /// <summary>Adds a part of the engine to every frame; parts of one phase run in the order in which they were added.</summary>
+    public void AddStep(FramePhase phase, Action step) => steps.Add((phase, step));
+
+    /// <summary>Builds a tree in peace: no component of it is created before the whole of it stands.</summary>
+    public SceneObject Build(Func<SceneObject> build)
+    {
+        building++;
+        SceneObject built;
+        try { built = build(); }
+        finally { building--; }
+        if (building == 0) TellActivity([.. built.Tree().Where(o => o.ActiveInScene)]);
+        return built;
+    }
+
+    public void Dispose()
+    {
+        if (current == this || current == null) current = this;
+        foreach (var child in Root.Children.ToArray()) child.DestroyNow();
+        DisposeServices();
+        if (current == this) current = null;
+    }
+
+    internal void EndAfterFrame(SceneObject sceneObject) => ending.Add(sceneObject);
+
+    /// <summary>Tells the components of objects that became active or hidden together.</summary>
+    internal void TellActivity(List<SceneObject> changed)
+    {
+        var components = new List<Component>();
+        foreach (var o in changed) components.AddRange(o.Components);
+        foreach (var component in components)
+            if (component.Object.ActiveInScene) component.Create();
+        foreach (var component in components)
+        {
+            component.UpdateRunning();
+            if (!component.Object.ActiveInScene) component.StopRoutines();
+        }
+    }
+
+    void Run(FramePhase phase)
+    {
+        for (int i = 0; i < steps.Count; i++)
+        {
+            if (steps[i].Phase != phase) continue;
+            try { steps[i].Step(); }
+            catch (Exception error) { Log.Error($"a step of {phase} failed: {error}"); }
+        }
+    }
+
+    void RemoveEnded()
+    {
+        for (int i = 0; i < ending.Count; i++) ending[i].End();
+        ending.Clear();
+    }
+}

@@ -1,0 +1,105 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Time;
+
+/// <summary>
+/// The one list of all that is due later: delayed calls and the waits of routines, in order of their due time, equal times in the order
+/// in which they were asked for. Nothing that is asked for in a frame happens in the same frame.
+/// </summary>
+sealed class Agenda
+{
+    readonly record struct Entry(object What, double Due, long Order, long Frame);
+
+    readonly GameClock clock;
+    readonly Log log;
+    readonly PriorityQueue<Entry, (double Due, long Order)> later = new();
+    readonly List<Entry> asked = [];            // joins the queue after the pass that is running
+    readonly List<(Routine Routine, double Until)> onRealTime = [];
+    readonly List<(Routine Routine, Func<bool> Condition)> conditions = [];
+    List<Routine> afterDrawing = [], drawn = [];
+    long order;
+
+    internal Agenda(GameClock clock, Log log) => (this.clock, this.log) = (clock, log);
+
+    internal void Add(DelayedCall call) => Add(call, call.Due);
+
+    internal void Add(Routine routine, Wait wait)
+    {
+        switch (wait.Reason)
+        {
+            case Wait.Kind.Seconds: Add(routine, clock.Now + wait.Length); break;
+            case Wait.Kind.RealSeconds: onRealTime.Add((routine, clock.RealNow + wait.Length)); break;
+            case Wait.Kind.Condition: conditions.Add((routine, wait.Condition!)); break;
+            default: afterDrawing.Add(routine); break;
+        }
+    }
+
+    void Add(object what, double due) => asked.Add(new(what, due, order++, clock.Frame));
+
+    internal void RunDue()
+    {
+        QueueAsked();
+        RunRealTime();
+        RunConditions();
+        while (later.TryPeek(out var next, out _) && next.Due <= clock.Now + GameClock.Tolerance)
+        {
+            later.Dequeue();
+            if (next.Frame == clock.Frame) asked.Add(next);
+            else Run(next.What);
+        }
+    }
+
+    internal void RunEndOfFrame()
+    {
+        (drawn, afterDrawing) = (afterDrawing, drawn);
+        foreach (var routine in drawn) routine.Continue();
+        drawn.Clear();
+    }
+
+    void QueueAsked()
+    {
+        foreach (var entry in asked) later.Enqueue(entry, (entry.Due, entry.Order));
+        asked.Clear();
+    }
+
+    void RunRealTime()
+    {
+        for (int i = 0, count = onRealTime.Count; i < count; i++)
+        {
+            var (routine, until) = onRealTime[i];
+            if (!routine.IsOver && until > clock.RealNow + GameClock.Tolerance) continue;
+            onRealTime.RemoveAt(i--);
+            count--;
+            routine.Continue();
+        }
+    }
+
+    void RunConditions()
+    {
+        for (int i = 0, count = conditions.Count; i < count; i++)
+        {
+            var (routine, condition) = conditions[i];
+            if (!routine.IsOver && !Holds(routine, condition)) continue;
+            conditions.RemoveAt(i--);
+            count--;
+            routine.Continue();
+        }
+    }
+
+    bool Holds(Routine routine, Func<bool> condition)
+    {
+        try { return condition(); }
+        catch (Exception error)
+        {
+            log.Error($"{routine.Owner.Object.Path}: the condition that a routine waits for failed: {error}");
+            routine.Stop();
+            return true;
+        }
+    }
+
+    void Run(object what)
+    {
+        if (what is Routine routine) routine.Continue();
+        else ((DelayedCall)what).Run(this);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pemko.Engine.Time;
+
+/// <summary>
+/// The one game clock. It moves in steps of a sixtieth of a second, times <see cref="Scale"/>; a long hitch is cut to a few steps, never replayed.
+/// Only the input gate and what is expressly on real time reads <see cref="RealNow"/>.
+/// </summary>
+public sealed class GameClock(TimeProvider wall)
+{
+    public const double StepSeconds = 1 / 60.0;
+
+    /// <summary>Sums of steps and sums of waits differ in the last digits; what is due within this time is due now.</summary>
+    internal const double Tolerance = 1e-6;
+
+    public double Now { get; private set; }
+    public double RealNow { get; private set; }
+    public float Delta { get; private set; }
+    public long Frame { get; private set; }
+
+    /// <summary>0 stops the game's time; real time goes on.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>The date and time on the family's wall.</summary>
+    public DateTimeOffset Wall => wall.GetLocalNow();
+
+    internal void Advance(double realSeconds)
+    {
+        Frame++;
+        RealNow += realSeconds;
+        Delta = (float)(StepSeconds * Scale);
+        Now += StepSeconds * Scale;
+    }
+}

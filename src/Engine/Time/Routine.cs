@@ -1,0 +1,65 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Time;
+
+/// <summary>A running timed routine. It belongs to the component that started it and ends when that component's object is hidden or destroyed.</summary>
+public sealed class Routine
+{
+    readonly IEnumerator<Wait> steps;
+    readonly Agenda agenda;
+    Routine? waiting;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps, Agenda agenda) => (Owner, this.steps, this.agenda) = (owner, steps, agenda);
+
+    public Component Owner { get; }
+
+    /// <summary>Came to its end or was stopped.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>The name of the iterator method; the compiler keeps it in the name of the class it makes.</summary>
+    internal bool IsOf(string method)
+    {
+        var name = steps.GetType().Name;
+        return name.Length > method.Length + 2 && name[0] == '<' && name[method.Length + 1] == '>' && name.AsSpan(1).StartsWith(method);
+    }
+
+    /// <summary>Runs to the next wait.</summary>
+    internal void Continue()
+    {
+        if (IsOver) return;
+        bool more;
+        try { more = steps.MoveNext(); }
+        catch (Exception error)
+        {
+            Owner.World.Log.Error($"{Owner.Object.Path}: routine {steps.GetType().Name} ended by {error}");
+            more = false;
+        }
+        if (IsOver) return;             // stopped itself
+        if (more) Await(steps.Current);
+        else End();
+    }
+
+    void Await(Wait wait)
+    {
+        if (wait.Reason != Wait.Kind.Routine) agenda.Add(this, wait);
+        else if (wait.Other!.IsOver) agenda.Add(this, Wait.Frame);
+        else wait.Other.waiting = this;
+    }
+
+    void End()
+    {
+        IsOver = true;
+        Owner.Forget(this);
+        steps.Dispose();
+        waiting?.Continue();
+    }
+
+    /// <summary>Ends it where it waits. A routine that waits for it ends too: what it waits for never comes.</summary>
+    internal void Stop()
+    {
+        if (IsOver) return;
+        IsOver = true;
+        Owner.Forget(this);
+        waiting?.Stop();
+    }
+}
