@@ -1,0 +1,35 @@
+namespace Pemko.Engine.Device;
+
+/// <summary>What the machine around the game is, and what the game may ask of it. Nothing here ever fails its caller.</summary>
+public interface IDevice
+{
+    /// <summary>The family's first language: "en", "pt".</summary>
+    string Language { get; }
+
+    /// <summary>The country of their settings: "US", or "" when the machine doesn't say.</summary>
+    string Country { get; }
+
+    /// <summary>How <see cref="HasKeyboard"/> is decided.</summary>
+    KeyboardUse Keyboard { get; set; }
+
+    bool HasKeyboard { get; }
+
+    /// <summary>Bytes that the game's folder can still take.</summary>
+    long FreeStorage { get; }
+
+    bool IsOnline { get; }
+
+    /// <summary>Keeps the display from going dark while there is something to watch and nothing to touch.</summary>
+    bool KeepsAwake { get; set; }
+
+    /// <summary>On while a text field is written in; only then do keys also arrive as text.</summary>
+    bool TakesText { get; set; }
+
+    /// <summary>Shows a web page in the family's browser. Only http and https; anything else is refused.</summary>
+    bool OpenLink(string address);
+
+    void Vibrate(float seconds);
+
+    /// <summary>Ends the program after this frame.</summary>
+    void Quit();
+}

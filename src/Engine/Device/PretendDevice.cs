@@ -1,0 +1,31 @@
+namespace Pemko.Engine.Device;
+
+/// <summary>A machine made of settings, for tests and for playing without a window.</summary>
+public sealed class PretendDevice : IDevice
+{
+    readonly List<string> openedLinks = [];
+
+    public string Language { get; set; } = "en";
+    public string Country { get; set; } = "US";
+    public KeyboardUse Keyboard { get; set; } = KeyboardUse.Off;
+    public bool HasKeyboard => Keyboard != KeyboardUse.Off;
+    public long FreeStorage { get; set; } = 16L << 30;
+    public bool IsOnline { get; set; } = true;
+    public bool KeepsAwake { get; set; }
+    public bool TakesText { get; set; }
+
+    public IReadOnlyList<string> OpenedLinks => openedLinks;
+    public float Vibrated { get; private set; }
+    public bool HasQuit { get; private set; }
+
+    public bool OpenLink(string address)
+    {
+        if (!WebAddress.IsSafe(address)) return false;
+        openedLinks.Add(address);
+        return true;
+    }
+
+    public void Vibrate(float seconds) => Vibrated += seconds;
+
+    public void Quit() => HasQuit = true;
+}
