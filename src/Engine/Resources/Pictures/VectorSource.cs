@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Pemko.Engine.Resources.Pictures;
+
+/// <summary>A vector picture: drawn anew for each size.</summary>
+sealed class VectorSource(SKPicture picture) : PictureSource
+{
+    const int MostPixels = 1 << 24, LongestSide = 8192, BandPixels = 1 << 18;
+
+    public override SKSize Size => picture.CullRect.Size;
+
+    public override float ClosestScale(float scale)
+    {
+        var longest = LongestSide / MathF.Max(Size.Width, Size.Height);
+        return MathF.Min(scale, MathF.Min(longest, MathF.Sqrt(MostPixels / (Size.Width * Size.Height))));
+    }
+
+    public override SKImage Draw(float scale)
+    {
+        var info = new SKImageInfo(Pixels(Size.Width * scale), Pixels(Size.Height * scale));
+        using var bitmap = new SKBitmap(info);
+        var bands = Math.Clamp(info.Width * info.Height / BandPixels, 1, 16);
+        if (bands == 1) DrawBand(bitmap, scale, 0, info.Height);
+        else Parallel.For(0, bands, band => DrawBand(bitmap, scale, info.Height * band / bands, info.Height * (band + 1) / bands));
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>Landscapes take a while; drawn in bands, all processor cores share the work.</summary>
+    void DrawBand(SKBitmap bitmap, float scale, int top, int bottom)
+    {
+        using var surface = SKSurface.Create(bitmap.Info.WithSize(bitmap.Width, bottom - top), bitmap.GetAddress(0, top), bitmap.RowBytes);
+        surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.Translate(0, -top);
+        surface.Canvas.Scale(scale);
+        surface.Canvas.DrawPicture(picture);
+    }
+
+    static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length - .01f));
+
+    public override void Dispose() => picture.Dispose();
+}
