@@ -1,0 +1,29 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell;
+
+/// <summary>
+/// A global manager: one component, reached from anywhere through <see cref="Instance"/>. One that the scene lacks is made bare. A manager with a
+/// creation step of its own keeps the name of its object and is never taken for a duplicate.
+/// </summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+{
+    static readonly PerRun<T?> stored = new(() => null);
+
+    public static T Instance
+    {
+        get
+        {
+            if (stored.Value is { } known && known.Exists()) return known;
+            return stored.Value = World.Current.FindComponent<T>() ?? new SceneObject(typeof(T).Name).Add<T>();
+        }
+    }
+
+    /// <summary>Whoever asked for the manager before it was created found this very one: it stays.</summary>
+    protected override void OnCreated()
+    {
+        Object.Name = typeof(T).Name;
+        if (stored.Value is { } known && known.Exists() && known != this) Object.Destroy();
+        else stored.Value = (T)this;
+    }
+}
