@@ -1,0 +1,29 @@
+namespace Pemko.Engine.Motion;
+
+/// <summary>A value over time, given by keys in the order of their times. Before the first and after the last it stands still.</summary>
+public sealed class Curve
+{
+    readonly Key[] keys;
+
+    public Curve(params Key[] keys)
+    {
+        if (keys.Length == 0) throw new ArgumentException("A curve needs at least one key");
+        for (int i = 1; i < keys.Length; i++)
+            if (keys[i].Time < keys[i - 1].Time) throw new ArgumentException($"Key {i + 1} at {keys[i].Time} s comes before the one ahead of it");
+        this.keys = keys;
+    }
+
+    /// <summary>The time of the last key.</summary>
+    public float Length => keys[^1].Time;
+
+    public float At(float time)
+    {
+        if (time <= keys[0].Time) return keys[0].Value;
+        for (int i = 1; i < keys.Length; i++)
+            if (time < keys[i].Time) return Between(keys[i - 1], keys[i], time);
+        return keys[^1].Value;
+    }
+
+    static float Between(Key from, Key to, float time) =>
+        float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));
+}
