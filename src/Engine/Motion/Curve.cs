@@ -3,9 +3,9 @@ namespace Pemko.Engine.Motion;
 /// <summary>A value over time, given by keys in the order of their times. Before the first and after the last it stands still.</summary>
 public sealed class Curve
 {
-    readonly Key[] keys;
+    readonly CurveKey[] keys;
 
-    public Curve(params Key[] keys)
+    public Curve(params CurveKey[] keys)
     {
         if (keys.Length == 0) throw new ArgumentException("A curve needs at least one key");
         for (int i = 1; i < keys.Length; i++)
@@ -24,6 +24,6 @@ public sealed class Curve
         return keys[^1].Value;
     }
 
-    static float Between(Key from, Key to, float time) =>
+    static float Between(CurveKey from, CurveKey to, float time) =>
         float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));
 }
