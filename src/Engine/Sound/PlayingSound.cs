@@ -1,0 +1,59 @@
+namespace Pemko.Engine.Sound;
+
+/// <summary>One clip that sounds, timed by the game's clock.</summary>
+sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, float volume, bool loop)
+{
+    const double Tolerance = 1e-6;
+
+    double? pausedAt;
+    double begin = begin;
+    float told = volume;
+
+    public SoundClip Clip => clip;
+
+    /// <summary>Its share of the source's volume.</summary>
+    public float Volume { get; init; } = 1;
+
+    public bool IsPaused => pausedAt != null;
+
+    public double PositionAt(double now)
+    {
+        double elapsed = (pausedAt ?? now) - begin;
+        return loop ? elapsed % clip.Length : Math.Min(elapsed, clip.Length);
+    }
+
+    public bool HasEnded(double now) => !loop && !IsPaused && now - begin >= clip.Length - Tolerance;
+
+    /// <summary>A loop that is switched off ends with its present pass.</summary>
+    public void SetLoop(bool value, double now)
+    {
+        if (loop == value) return;
+        begin = (pausedAt ?? now) - PositionAt(now);
+        channel.Loop = loop = value;
+    }
+
+    public void SetVolume(float value)
+    {
+        if (told != value) channel.Volume = told = value;
+    }
+
+    public void Pause(double now)
+    {
+        if (IsPaused) return;
+        pausedAt = now;
+        channel.Paused = true;
+    }
+
+    public void Resume(double now)
+    {
+        if (pausedAt is not { } since) return;
+        begin += now - since;
+        pausedAt = null;
+        channel.Paused = false;
+    }
+
+    public void Stop() => channel.Stop();
+
+    /// <summary>The highest sample that it adds to the sum right now.</summary>
+    public float PeakAt(double now) => IsPaused ? 0 : clip.PeakAt(PositionAt(now)) * told;
+}

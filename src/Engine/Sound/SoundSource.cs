@@ -1,0 +1,146 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Sound;
+
+/// <summary>
+/// Plays one clip that can be paused, looped and replaced, and any number of further clips over it. Falls silent when its object is hidden.
+/// </summary>
+public sealed class SoundSource : Component, ILoudness
+{
+    [NotCopied] readonly List<PlayingSound> overlays = [];
+    [NotCopied] PlayingSound? main;
+
+    /// <summary>A new clip is heard after the next <see cref="Play"/>; the old one stops.</summary>
+    public SoundClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            StopMain();
+        }
+    }
+
+    public SoundGroup Group { get; set; } = SoundGroup.Effects;
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Begins by itself whenever its object appears.</summary>
+    public bool PlaysWhenShown { get; set; }
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            main?.SetLoop(value, Mixer.Now);
+        }
+    }
+
+    /// <summary>Seconds into the clip.</summary>
+    public double Position
+    {
+        get => main?.PositionAt(Mixer.Now) ?? 0;
+        set
+        {
+            if (main != null) Play(value);
+        }
+    }
+
+    /// <summary>The clip or anything over it can be heard.</summary>
+    public bool IsPlaying => IsHeard(main) || overlays.Exists(IsHeard);
+
+    public float Loudness
+    {
+        get
+        {
+            float loudest = LoudnessOf(main);
+            foreach (var overlay in overlays) loudest = Math.Max(loudest, LoudnessOf(overlay));
+            return loudest;
+        }
+    }
+
+    [NotCopied]
+    SoundMixer Mixer => field ??= World.Service<SoundMixer>();
+
+    /// <summary>Plays the clip from its beginning. What sounds over it goes on.</summary>
+    public void Play() => Play(0);
+
+    /// <summary>Plays a clip once, over everything else that this source plays.</summary>
+    public void PlayOneShot(SoundClip? clip, float volume = 1)
+    {
+        if (clip == null || !IsRunning) return;
+        if (Mixer.Play(clip, Group, Volume, volume, false, 0) is { } overlay) overlays.Add(overlay);
+    }
+
+    public void Pause()
+    {
+        main?.Pause(Mixer.Now);
+        foreach (var overlay in overlays) overlay.Pause(Mixer.Now);
+    }
+
+    public void Resume()
+    {
+        main?.Resume(Mixer.Now);
+        foreach (var overlay in overlays) overlay.Resume(Mixer.Now);
+    }
+
+    public void Stop()
+    {
+        StopMain();
+        foreach (var overlay in overlays) overlay.Stop();
+        overlays.Clear();
+    }
+
+    protected override void OnEnabled()
+    {
+        Mixer.Add(this);
+        if (PlaysWhenShown) Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        Stop();
+        Mixer.Remove(this);
+    }
+
+    /// <summary>Passes the volumes on, forgets what has ended, and returns the power of the rest.</summary>
+    internal float Update(float groupVolume)
+    {
+        double now = Mixer.Now;
+        if (main?.HasEnded(now) == true) main = null;
+        float power = UpdateOne(main, groupVolume, now);
+        for (int i = overlays.Count - 1; i >= 0; i--)
+        {
+            if (overlays[i].HasEnded(now)) overlays.RemoveAt(i);
+            else power += UpdateOne(overlays[i], groupVolume, now);
+        }
+        return power;
+    }
+
+    float UpdateOne(PlayingSound? sound, float groupVolume, double now)
+    {
+        if (sound == null) return 0;
+        sound.SetVolume(Volume * sound.Volume * groupVolume);
+        float peak = sound.PeakAt(now);
+        return peak * peak;
+    }
+
+    void Play(double from)
+    {
+        StopMain();
+        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Volume, 1, Loop, from);
+    }
+
+    void StopMain()
+    {
+        main?.Stop();
+        main = null;
+    }
+
+    bool IsHeard(PlayingSound? sound) => sound is { IsPaused: false } && !sound.HasEnded(Mixer.Now);
+
+    float LoudnessOf(PlayingSound? sound) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now)) : 0;
+}

@@ -1,0 +1,154 @@
+using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
+using Pemko.Engine.Time;
+
+namespace Pemko.Engine.Tests.Sound;
+
+public sealed class SourceTests : IDisposable
+{
+    readonly World world;
+    readonly Speaker speaker = new();
+    readonly SoundSource source;
+    readonly SoundClip clip = ClipTests.Half(), other = ClipTests.Half("opus");
+    readonly List<string> log = [];
+
+    public SourceTests()
+    {
+        world = new(log: log.Add);
+        world.Provide<ISoundOutput>(speaker);
+        source = new SceneObject("lion", world.Root).Add<SoundSource>();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Wait(double seconds)
+    {
+        for (int frame = 0; frame < Math.Round(seconds * 60); frame++) world.Step();
+    }
+
+    [Fact]
+    public void A_clip_ends_exactly_when_its_length_is_over()
+    {
+        var heard = new List<bool>();
+        IEnumerator<Wait> Listen()
+        {
+            source.Clip = clip;
+            source.Play();
+            yield return Time.Wait.Seconds(clip.Length - 0.05f);
+            heard.Add(source.IsPlaying);
+            yield return Time.Wait.Seconds(0.05f);
+            heard.Add(source.IsPlaying);
+        }
+        source.StartRoutine(Listen());
+        Wait(1.1);
+        Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
+    public void Pausing_stops_the_clips_time_and_loops_go_round()
+    {
+        source.Clip = clip;
+        source.Loop = true;
+        source.Play();
+        Wait(2.25);
+        Assert.Equal(0.25, source.Position, 1e-3);
+        source.Pause();
+        Wait(3);
+        Assert.False(source.IsPlaying);
+        source.Resume();
+        Wait(0.25);
+        Assert.Equal(0.5, source.Position, 1e-3);
+        source.Loop = false;        // the present pass is the last
+        Wait(0.4);
+        Assert.True(source.IsPlaying);
+        Wait(0.15);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void One_shots_overlap_and_outlast_a_restart_but_not_the_object()
+    {
+        source.PlayOneShot(clip);
+        source.PlayOneShot(other);
+        source.Clip = clip;
+        source.Play();
+        source.Clip = null;
+        source.Play();
+        Assert.Equal([false, false, true], speaker.Channels.Select(c => c.Stopped));
+        Assert.True(source.IsPlaying);
+        source.Object.Active = false;
+        Assert.False(source.IsPlaying);
+        Assert.All(speaker.Channels, c => Assert.True(c.Stopped));
+        source.PlayOneShot(clip);
+        Assert.Equal(3, speaker.Channels.Count);
+        source.Clip = clip;
+        source.PlaysWhenShown = true;
+        source.Object.Active = true;
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Volumes_multiply_and_reach_what_sounds_already()
+    {
+        var mixer = world.Service<SoundMixer>();
+        source.Group = SoundGroup.Voice;
+        source.Volume = 0.5f;
+        source.PlayOneShot(clip, 0.5f);
+        Assert.Equal(0.25f, speaker.Channels[0].Volume);
+        mixer[SoundGroup.Voice] = 0.4f;
+        mixer[SoundGroup.Music] = 0;
+        Wait(0.1);
+        Assert.Equal(0.1f, speaker.Channels[0].Volume, 1e-5);
+    }
+
+    [Fact]
+    public void Every_request_is_noted_and_a_missing_clip_is_one_line_in_the_log()
+    {
+        var mixer = world.Service<SoundMixer>();
+        source.Clip = new("Sounds/gone", () => throw new FileNotFoundException("no such file"));
+        source.Play();
+        source.Play();
+        mixer.ReportMissing(SoundGroup.Voice, "Find the");
+        source.PlayOneShot(clip);
+        Assert.Equal([("Sounds/gone", false), ("Sounds/gone", false), ("Find the", false), ("half", true)], mixer.TakeRequests().Select(r => (r.Clip, r.Found)));
+        Assert.Empty(mixer.TakeRequests());
+        Assert.Equal(2, log.Count);
+        Assert.Contains("no such file", log[0], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Many_sounds_at_once_leave_head_room_and_the_volume_comes_back()
+    {
+        Assert.Equal(1, source.Loudness + 1);
+        clip.LoudnessAt(0);     // as an output does that decodes
+        Wait(0.1);
+        float usual = speaker.Volume;
+        for (int i = 0; i < 12; i++) source.PlayOneShot(clip);
+        Wait(0.75);
+        Assert.InRange(speaker.Volume * 0.5f * MathF.Sqrt(12), 0.8f, 1);
+        Wait(2);
+        Assert.Equal(usual, speaker.Volume);
+    }
+
+    sealed class Speaker : ISoundOutput
+    {
+        public float Volume { get; set; }
+        public List<Channel> Channels { get; } = [];
+
+        public ISoundChannel Play(SoundClip clip, double from, bool loop, float volume)
+        {
+            Channels.Add(new() { Volume = volume, Loop = loop });
+            return Channels[^1];
+        }
+    }
+
+    sealed class Channel : ISoundChannel
+    {
+        public float Volume { get; set; }
+        public bool Loop { get; set; }
+        public bool Paused { get; set; }
+        public bool Stopped { get; private set; }
+
+        public void Stop() => Stopped = true;
+    }
+}
