@@ -1,1 +1,17 @@
-return 0;
+using Pemko.Workshop.Skeletons;
+
+// One line a command.
+return args switch
+{
+    ["strip", ..] => StripCommand.Run(args[1..]),
+    _ => Help(),
+};
+
+static int Help()
+{
+    Console.WriteLine($"""
+        Makes content and sheets to look at:
+        {StripCommand.Help}
+        """);
+    return 1;
+}

@@ -156,7 +156,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Takes the place, turn and size that the matrix describes, as far as a rectangle can (it can't lean).</summary>
-    void Place(Matrix3x2 place)
+    internal void Place(Matrix3x2 place)
     {
         var local = place * Inverse(parent!.ToCanvas);
         var (x, y) = (new Vector2(local.M11, local.M12), new Vector2(local.M21, local.M22));

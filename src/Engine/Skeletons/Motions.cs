@@ -1,0 +1,26 @@
+using System.Text.Json;
+
+namespace Pemko.Engine.Skeletons;
+
+/// <summary>The clips that all characters share, and the names under which the game asks each of them for one. Files are read when first needed.</summary>
+sealed class Motions(Func<string, JsonElement?> read)
+{
+    readonly Dictionary<string, ClipDraft?> drafts = [];
+    readonly JsonElement names = read("names.json") ?? default;
+
+    public IEnumerable<string> Names(string character) => names.Members(character).Select(n => n.Name);
+
+    /// <summary>A name of the game for this character, or else the clip of that name.</summary>
+    public ClipDraft? Find(string character, string name) =>
+        names.Child(character).Child(name) is { ValueKind: not JsonValueKind.Undefined } entry ? ClipReader.Read(entry, part => Need(character, part)) : Find(name);
+
+    /// <summary>The parts of a name may be names themselves, but a name that is made from the clip of the same name means the clip.</summary>
+    ClipDraft Need(string character, string name) => Find(name) ?? Find(character, name) ?? throw new FormatException($"there is no clip \"{name}\"");
+
+    ClipDraft? Find(string name)
+    {
+        if (!drafts.TryGetValue(name, out var draft))
+            drafts[name] = draft = read($"clips/{name}.json") is { } json ? ClipReader.Read(json, part => Find(part) ?? throw new FormatException($"{name}: there is no clip \"{part}\"")) : null;
+        return draft;
+    }
+}

@@ -1,0 +1,83 @@
+using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Skeletons;
+
+/// <summary>The pictures of a rig, drawn once for each size at which the character stands on screen.</summary>
+sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposable
+{
+    /// <summary>One that grows or shrinks right now is not worth a new atlas; after this many frames at one size it is.</summary>
+    const int RestingFrames = 8;
+
+    const int MostUnusedFrames = 600;
+
+    readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
+    readonly List<RigAtlas> atlases = [];
+    float askedScale;
+    int askedFrames;
+
+    /// <param name="pixelScale">Device pixels a unit of the character.</param>
+    public RigAtlas At(float pixelScale, GRRecordingContext? gpu)
+    {
+        float wanted = Step(pixelScale);
+        var atlas = Nearest(wanted, gpu);
+        if (atlas == null) atlas = Make(Math.Max(wanted, Step(world.View.PixelScale * rig.Scale / 2)), gpu);
+        else if (atlas.Scale != wanted && Rests(wanted)) atlas = Make(wanted, gpu);
+        atlas.UnusedFrames = 0;
+        return atlas;
+    }
+
+    public void EndFrame()
+    {
+        for (int i = atlases.Count - 1; i >= 0; i--)
+        {
+            if (++atlases[i].UnusedFrames < MostUnusedFrames) continue;
+            atlases[i].Dispose();
+            atlases.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Sizes a few hundredths apart share an atlas; it is never smaller than what is seen.</summary>
+    static float Step(float scale) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(scale, .05f)) * 8 - .01f) / 8);
+
+    bool Rests(float wanted)
+    {
+        askedFrames = wanted == askedScale ? askedFrames + 1 : 0;
+        askedScale = wanted;
+        return askedFrames >= RestingFrames;
+    }
+
+    RigAtlas? Nearest(float wanted, GRRecordingContext? gpu)
+    {
+        RigAtlas? best = null;
+        foreach (var atlas in atlases)
+            if (atlas.Gpu == gpu && (best == null || Difference(atlas) < Difference(best))) best = atlas;
+        return best;
+
+        float Difference(RigAtlas atlas) => atlas.Scale < wanted ? wanted / atlas.Scale * 1.3f : atlas.Scale / wanted;
+    }
+
+    RigAtlas Make(float scale, GRRecordingContext? gpu)
+    {
+        var atlas = new RigAtlas(rig, Drawing, scale, gpu);
+        atlases.Add(atlas);
+        return atlas;
+    }
+
+    /// <summary>Called by several threads at once, each for other pictures.</summary>
+    SKPicture Drawing(int picture)
+    {
+        if (drawings[picture] is { } known) return known;
+        var file = rig.Pictures[picture].File;
+        using var stream = open(file) ?? throw new FileNotFoundException(file);
+        return drawings[picture] = SvgReader.Read(stream);
+    }
+
+    public void Dispose()
+    {
+        foreach (var atlas in atlases) atlas.Dispose();
+        foreach (var drawing in drawings) drawing?.Dispose();
+        atlases.Clear();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
+using SkiaSharp;
+
+namespace Pemko.Engine.Skeletons;
+
+/// <summary>
+/// A living character: a rig that plays animations by name, breathes, blinks and moves its mouth with its voice. The ground between its feet lies on the
+/// object's pivot.
+/// </summary>
+public sealed partial class Skeleton : Graphic
+{
+    [NotCopied] Figure? figure;
+    [NotCopied] Vector2 lastPlace;
+    [NotCopied] bool isPosed;
+    short?[] shown = [];
+
+    /// <summary>The name of its rig: "pemko".</summary>
+    public string Rig
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, figure, playback, shown) = (value, null, null, []);
+        }
+    } = "";
+
+    /// <summary>A set of pictures that it wears instead of the usual ones; empty for those.</summary>
+    public string Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            figure?.Wear(value);
+        }
+    } = "";
+
+    /// <summary>Looks to the other side.</summary>
+    public bool Mirror { get; set; }
+
+    /// <summary>A soft oval on the ground, which grows smaller while the character is in the air.</summary>
+    public bool HasShadow { get; set; }
+
+    /// <summary>What it speaks with now. While that sounds, the mouth moves with its loudness.</summary>
+    public ILoudness? Voice { get; set; }
+
+    Figure? Figure
+    {
+        get
+        {
+            if (figure != null || Library.Find(Rig) is not { } found) return figure;
+            figure = new(found, World.Random);
+            figure.Wear(Skin);
+            if (shown.Length == 0) shown = new short?[found.Slots.Length];
+            return figure;
+        }
+    }
+
+    SkeletonLibrary Library => World.Service<SkeletonLibrary>();
+
+    /// <summary>Puts a picture of the rig into a slot, whatever the animations show there. An empty name hides the slot; none gives it back to them.</summary>
+    public void Show(string slot, string? picture)
+    {
+        if (Figure is not { } figure) return;
+        isPosed = false;
+        int index = figure.Rig.FindSlot(slot);
+        if (index < 0 || !string.IsNullOrEmpty(picture) && !figure.Rig.HasPicture(picture))
+            World.Log.ErrorOnce($"{Rig} can't show \"{picture}\" in \"{slot}\"");
+        else shown[index] = picture == null ? null : figure.Rig.FindPicture(picture);
+    }
+
+    /// <summary>Gives every slot back to the animations.</summary>
+    public void ShowUsual() => Array.Clear(shown);
+
+    protected internal override void Draw(in Painter painter)
+    {
+        if (Posed() is not { } figure) return;
+        var atlas = Library.ArtOf(figure.Rig).At(painter.PixelScale * figure.Rig.Scale, painter.Gpu);
+        if (HasShadow) FigurePainter.DrawShadow(painter.Canvas, figure, OwnScale, painter.Opacity);
+        bool isPlain = painter.Opacity >= 1 && Tint.WithAlpha(1) == Color.White;
+        if (isPlain) FigurePainter.Draw(painter.Canvas, figure, atlas, OwnScale);
+        else DrawAsOne(painter, figure, atlas);
+    }
+
+    /// <summary>Half transparent parts would show what lies behind them at every joint, so the whole is faded.</summary>
+    void DrawAsOne(in Painter painter, Figure figure, RigAtlas atlas)
+    {
+        using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(Tint.R, Tint.G, Tint.B), SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorF = SKColorF.Empty.WithAlpha(painter.Opacity), ColorFilter = tint };
+        painter.Canvas.SaveLayer(FigurePainter.Bounds(figure, OwnScale), paint);
+        FigurePainter.Draw(painter.Canvas, figure, atlas, OwnScale);
+        painter.Canvas.Restore();
+    }
+
+    /// <summary>Where a bone lies on the canvas, for what is fixed to it; never mirrored, so that letters stay readable.</summary>
+    internal Matrix3x2? PlaceOf(string bone)
+    {
+        if (Posed() is not { } figure || figure.Rig.FindBone(bone) is not (>= 0 and var index)) return null;
+        var flip = Matrix3x2.CreateScale(1, -1);
+        return Matrix3x2.CreateScale(Mirror ? -1 : 1, -1) * figure.Joints[index] * OwnScale * flip * Object.ToCanvas;
+    }
+
+    Matrix3x2 OwnScale => Matrix3x2.CreateScale(Mirror ? -figure!.Rig.Scale : figure!.Rig.Scale, figure.Rig.Scale);
+
+    /// <summary>Works out the pose when somebody looks, at most once a frame.</summary>
+    Figure? Posed()
+    {
+        if (Figure is not { } figure || isPosed) return this.figure;
+        isPosed = true;
+        figure.Update(Playback, World.Clock.Now, shown, Carried(figure.Rig.Scale), Voice);
+        return figure;
+    }
+
+    /// <summary>How far the object was moved on screen, in units of the character: ears and tail feel it.</summary>
+    Vector2 Carried(float scale)
+    {
+        var (place, way) = (Object.ToCanvas.Translation, Object.ToCanvas.Translation - lastPlace);
+        lastPlace = place;
+        if (way == default || !Matrix3x2.Invert(Object.ToCanvas, out var inverse)) return default;
+        way = Vector2.TransformNormal(way, inverse) / scale;
+        return new(Mirror ? -way.X : way.X, -way.Y);
+    }
+}

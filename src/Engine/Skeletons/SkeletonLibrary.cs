@@ -1,0 +1,62 @@
+using System.Text.Json;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Skeletons;
+
+/// <summary>All rigs by name, read once and shared by every skeleton that shows one.</summary>
+public sealed class SkeletonLibrary : IDisposable
+{
+    const string Common = "common";
+
+    readonly World world;
+    readonly Func<string, Stream?> open;
+    readonly Dictionary<string, Rig?> rigs = [];
+    readonly Dictionary<Rig, RigArt> art = [];
+    Motions? motions;
+    JsonElement common;
+
+    /// <param name="open">Opens a file by its path below the skeletons' folder ("pemko/rig.json"); none when there is no such file.</param>
+    public SkeletonLibrary(World world, Func<string, Stream?> open)
+    {
+        (this.world, this.open) = (world, open);
+        world.AddStep(FramePhase.FrameEnd, () => { foreach (var one in art.Values) one.EndFrame(); });
+    }
+
+    /// <summary>None, and a line in the log, when the rig is missing or damaged.</summary>
+    public Rig? Find(string name)
+    {
+        if (rigs.TryGetValue(name, out var rig)) return rig;
+        try { rig = Read(name); }
+        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or ArgumentException) { world.Log.ErrorOnce($"The rig \"{name}\" is damaged: {e.Message}"); }
+        if (rig == null) world.Log.ErrorOnce($"There is no rig \"{name}\"");
+        return rigs[name] = rig;
+    }
+
+    internal RigArt ArtOf(Rig rig) => art.TryGetValue(rig, out var found) ? found : art[rig] = new(rig, open, world);
+
+    Rig? Read(string name)
+    {
+        if (Json(name + "/rig.json") is not { } own) return null;
+        if (motions == null) (motions, common) = (new(Json), Json(Common + "/skeleton.json") ?? default);
+        var parts = new RigParts();
+        parts.Add(own, name);
+        if (parts.Bones.Any(b => b.Role == BoneRole.Thigh)) parts.Add(common, Common);
+        else parts.TakeLife(common);
+        if (Json(name + "/faces.json") is { } faces) parts.Add(faces, name);
+        return new(parts, motions);
+    }
+
+    JsonElement? Json(string file)
+    {
+        using var stream = open(file);
+        if (stream == null) return null;
+        try { return JsonDocument.Parse(stream).RootElement; }
+        catch (JsonException e) { throw new FormatException($"{file}: {e.Message}"); }
+    }
+
+    public void Dispose()
+    {
+        foreach (var one in art.Values) one.Dispose();
+        art.Clear();
+    }
+}
