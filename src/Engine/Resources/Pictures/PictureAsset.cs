@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Pemko.Engine.Resources.Pictures;
 
 /// <summary>A picture of the library. It keeps itself drawn at the sizes in which it is on screen.</summary>
-public sealed class PictureAsset : IDisposable
+public sealed class PictureAsset
 {
     /// <summary>An animated picture may be drawn this much larger than its texture before anyone sees it.</summary>
     const float Unseen = 1.12f;
 
     readonly PictureLibrary library;
     readonly PictureSource source;
-    readonly List<Rendition> renditions = [];
+    readonly Dictionary<float, PictureAsset> outlines = [];
 
     internal PictureAsset(PictureLibrary library, string name, PictureSource source, Borders borders) =>
         (this.library, Name, this.source, Borders) = (library, name, source, borders);
@@ -21,53 +21,71 @@ public sealed class PictureAsset : IDisposable
     /// <summary>Native size in canvas units.</summary>
     public SKSize Size => source.Size;
 
-    internal List<Rendition> Renditions => renditions;
+    internal List<Rendition> Renditions { get; } = [];
 
-    /// <summary>The picture as pixels for drawing it at a scale (device pixels per unit of the picture).</summary>
+    /// <summary>The picture as pixels for drawing it at a scale.</summary>
+    /// <param name="pixelScale">Device pixels per unit of the picture.</param>
     /// <param name="gpu">The context of the canvas it is drawn on, none for a canvas in memory.</param>
     public PictureTexture At(float pixelScale, GRRecordingContext? gpu = null)
     {
         var wanted = source.ClosestScale(MathF.Max(pixelScale, .01f));
-        var rendition = Closest(wanted, gpu);
-        if (rendition is null) rendition = Draw(FirstScale(wanted), gpu);
-        else if (rendition.Scale != wanted && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
+        var rendition = Closest(wanted, gpu) ?? Prepared(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
+        if (!rendition.IsExact(wanted) && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
         rendition.LastUsed = library.Frame;
         return new(rendition.Image, SKRect.Create(Size.Width * rendition.Scale, Size.Height * rendition.Scale), rendition.Scale);
+    }
+
+    /// <summary>A rim around the picture's shape: the shape, this much wider on all sides, in white.</summary>
+    public PictureAsset Outline(float width)
+    {
+        width = MathF.Max(.5f, MathF.Round(width * 2) / 2);
+        if (outlines.TryGetValue(width, out var outline)) return outline;
+        var borders = Borders.IsNone ? Borders : new(Borders.Left + width, Borders.Top + width, Borders.Right + width, Borders.Bottom + width);
+        return outlines[width] = library.Add(new(library, Name, new OutlineSource(source, width), borders));
+    }
+
+    /// <summary>Draws the picture ahead, in memory and on any thread.</summary>
+    internal void Prepare()
+    {
+        var scale = source.ClosestScale(library.UsualScale);
+        Renditions.Add(new(source.Draw(scale), scale, null));
+    }
+
+    internal void Dispose()
+    {
+        foreach (var rendition in Renditions) rendition.Dispose();
+        source.Dispose();
     }
 
     Rendition? Closest(float scale, GRRecordingContext? gpu)
     {
         Rendition? best = null;
-        foreach (var one in renditions)
+        foreach (var one in Renditions)
             if (one.Gpu == gpu && one.Scale * Unseen >= scale && (best is null || MathF.Abs(one.Scale - scale) < MathF.Abs(best.Scale - scale))) best = one;
         return best;
+    }
+
+    /// <summary>What was drawn ahead in memory moves to the graphics card.</summary>
+    Rendition? Prepared(float scale, GRRecordingContext? gpu)
+    {
+        if (gpu is null || Closest(scale, null) is not { } inMemory) return null;
+        Renditions.Remove(inMemory);
+        return Add(Rendition.Of(inMemory.Image, inMemory.Scale, gpu));
     }
 
     /// <summary>A picture that begins tiny or outgrows its texture is being animated: leave it room, so that it isn't drawn in every frame.</summary>
     float FirstScale(float wanted)
     {
-        if (renditions.Count == 0 && wanted > library.UsualScale * .4f) return wanted;
+        if (Renditions.Count == 0 && wanted > library.UsualScale * .4f) return wanted;
         return source.ClosestScale(wanted < library.UsualScale ? library.UsualScale : wanted * 1.25f);
     }
 
-    Rendition Draw(float scale, GRRecordingContext? gpu)
-    {
-        var image = source.Draw(scale);
-        if (gpu is GRContext context)
-        {
-            using var inMemory = image;
-            image = inMemory.ToTextureImage(context, mipmapped: true, budgeted: false);
-        }
-        var rendition = new Rendition(image, scale, gpu);
-        renditions.Add(rendition);
-        library.Added(rendition);
-        return rendition;
-    }
+    Rendition Draw(float scale, GRRecordingContext? gpu) => Add(Rendition.Of(source.Draw(scale), scale, gpu));
 
-    public void Dispose()
+    Rendition Add(Rendition rendition)
     {
-        foreach (var rendition in renditions) rendition.Dispose();
-        renditions.Clear();
-        source.Dispose();
+        Renditions.Add(rendition);
+        library.HasGrown = true;
+        return rendition;
     }
 }

@@ -9,39 +9,90 @@ public sealed class PictureLibrary : IDisposable
     readonly World world;
     readonly Func<string, Stream?> open;
     readonly BorderTable borders;
-    readonly Dictionary<string, PictureAsset> assets = [];
-    long bytes;
+    readonly Dictionary<string, PictureAsset?> named = [];
+    readonly List<PictureAsset> all = [];
+    readonly PixelUploads uploads = new();
     bool hasSharpened;
 
-    /// <summary>Textures that weren't drawn lately go when all of them need more memory than this.</summary>
-    public long Budget { get; set; } = 256 << 20;
-
-    /// <summary>The scale at which most pictures come to rest.</summary>
-    internal float UsualScale => world.View.PixelScale;
-
-    internal long Frame { get; private set; }
-
-    /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file.</param>
+    /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file. Several threads call it.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
     {
         (this.world, this.open, borders) = (world, open, new(open));
         world.AddStep(FramePhase.FrameEnd, EndFrame);
     }
 
+    /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
+    public long Budget { get; set; } = 256 << 20;
+
+    internal long Frame { get; private set; }
+
+    internal bool HasGrown { get; set; }
+
+    /// <summary>The scale at which most pictures come to rest.</summary>
+    internal float UsualScale => world.View.PixelScale;
+
     /// <summary>A picture by name; none, and a line in the log, when it is missing or damaged.</summary>
     public PictureAsset? Find(string name)
     {
-        if (assets.TryGetValue(name, out var asset)) return asset;
+        if (named.TryGetValue(name, out var asset)) return asset;
+        return Take(name, TryRead(name));
+    }
+
+    /// <summary>Reads and draws pictures that will be seen soon, on all processor cores at once.</summary>
+    public void Prepare(IEnumerable<string> names)
+    {
+        var wanted = names.Where(name => !named.ContainsKey(name)).Distinct().ToArray();
+        var sources = new PictureSource?[wanted.Length];
+        Parallel.For(0, wanted.Length, i => sources[i] = TryRead(wanted[i]));
+        Parallel.ForEach(wanted.Zip(sources, Take).ToArray(), asset => asset?.Prepare());
+    }
+
+    /// <summary>New files have arrived: what was missing may be there now.</summary>
+    public void LookAgain()
+    {
+        foreach (var (name, asset) in named)
+            if (asset is null) named.Remove(name);
+    }
+
+    /// <summary>The exact pixels of a picture, to read or to change.</summary>
+    public PixelTexture? Pixels(string name)
+    {
+        using var file = open(name + ".png") ?? open(name + ".jpg");
+        if (file is not null) return PixelTexture.Read(file);
+        Report($"The picture \"{name}\" has no pixels to read");
+        return null;
+    }
+
+    internal PictureTexture Texture(PixelTexture pixels, GRRecordingContext? gpu) => uploads.Texture(pixels, gpu, Frame);
+
+    internal PictureAsset Add(PictureAsset asset)
+    {
+        all.Add(asset);
+        return asset;
+    }
+
+    /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
+    internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
+
+    PictureAsset? Take(string name, PictureSource? source) => named[name] = source is null ? null : Add(new(this, name, source, borders.Of(name)));
+
+    PictureSource? TryRead(string name)
+    {
         try
         {
-            if (Read(name) is { } source) return assets[name] = new(this, name, source, borders.Of(name));
-            world.Log.ErrorOnce($"The picture \"{name}\" is missing");
+            if (Read(name) is { } source) return source;
+            Report($"The picture \"{name}\" is missing");
         }
         catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException)
         {
-            world.Log.ErrorOnce($"The picture \"{name}\" is damaged: {e.Message}");
+            Report($"The picture \"{name}\" is damaged: {e.Message}");
         }
         return null;
+    }
+
+    void Report(string line)
+    {
+        lock (all) world.Log.ErrorOnce(line);
     }
 
     PictureSource? Read(string name)
@@ -55,21 +106,18 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Textures that are no longer needed go only now, when nobody holds one.</summary>
     void EndFrame()
     {
-        if (bytes > Budget) Trim();
-        hasSharpened = false;
+        if (HasGrown) Trim();
+        uploads.Trim(Frame);
+        (HasGrown, hasSharpened) = (false, false);
         Frame++;
     }
 
-    /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
-    internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
-
-    internal void Added(Rendition rendition) => bytes += rendition.Bytes;
-
     void Trim()
     {
-        var old = assets.Values.SelectMany(asset => asset.Renditions, (asset, rendition) => (asset, rendition))
-            .Where(pair => pair.rendition.LastUsed < Frame).OrderBy(pair => pair.rendition.LastUsed).ToList();
-        foreach (var (asset, rendition) in old)
+        var bytes = all.Sum(asset => asset.Renditions.Sum(rendition => rendition.Bytes));
+        if (bytes <= Budget) return;
+        var unused = all.SelectMany(asset => asset.Renditions, (asset, rendition) => (asset, rendition)).Where(pair => pair.rendition.LastUsed < Frame);
+        foreach (var (asset, rendition) in unused.OrderBy(pair => pair.rendition.LastUsed).ToArray())
         {
             if (bytes <= Budget * 3 / 4) return;
             asset.Renditions.Remove(rendition);
@@ -80,7 +128,7 @@ public sealed class PictureLibrary : IDisposable
 
     public void Dispose()
     {
-        foreach (var asset in assets.Values) asset.Dispose();
-        assets.Clear();
+        foreach (var asset in all) asset.Dispose();
+        uploads.Dispose();
     }
 }

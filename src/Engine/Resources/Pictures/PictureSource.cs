@@ -14,4 +14,9 @@ abstract class PictureSource : IDisposable
     public abstract SKImage Draw(float scale);
 
     public abstract void Dispose();
+
+    /// <summary>Pixels that hold the whole of something; rounding errors don't count as one more.</summary>
+    protected static SKImageInfo Info(SKSize size, float scale) => new(Pixels(size.Width * scale), Pixels(size.Height * scale));
+
+    static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length - .01f));
 }

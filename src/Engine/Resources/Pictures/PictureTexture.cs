@@ -5,15 +5,16 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>A picture as pixels, ready to draw during this frame; ask its asset again in the next one.</summary>
 /// <param name="Source">The part of the image that holds the picture.</param>
 /// <param name="Scale">Pixels of the image per unit of the picture.</param>
-public readonly record struct PictureTexture(SKImage Image, SKRect Source, float Scale)
+/// <param name="Smooth">Off: pixels stay sharp squares.</param>
+public readonly record struct PictureTexture(SKImage Image, SKRect Source, float Scale, bool Smooth = true)
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions Sharp = new(SKFilterMode.Nearest), Even = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Draws the whole picture into a rectangle.</summary>
-    /// <param name="pixelScale">Device pixels per unit of the picture, as it was asked for.</param>
+    /// <param name="pixelScale">Device pixels per unit of the picture, as the texture was asked for.</param>
     public void Draw(SKCanvas canvas, SKRect place, float pixelScale, SKPaint? paint = null) =>
         canvas.DrawImage(Image, Source, place, Sampling(pixelScale), paint);
 
     /// <summary>Plain smoothing skips pixels when a picture is drawn much smaller than it is, so that it would glitter while it moves.</summary>
-    public SKSamplingOptions Sampling(float pixelScale) => Scale > pixelScale * 1.6f ? Shrunk : Smooth;
+    public SKSamplingOptions Sampling(float pixelScale) => !Smooth ? Sharp : Scale > pixelScale * 1.6f ? Shrunk : Even;
 }

@@ -17,7 +17,7 @@ sealed class VectorSource(SKPicture picture) : PictureSource
 
     public override SKImage Draw(float scale)
     {
-        var info = new SKImageInfo(Pixels(Size.Width * scale), Pixels(Size.Height * scale));
+        var info = Info(Size, scale);
         using var bitmap = new SKBitmap(info);
         var bands = Math.Clamp(info.Width * info.Height / BandPixels, 1, 16);
         if (bands == 1) DrawBand(bitmap, scale, 0, info.Height);
@@ -35,8 +35,6 @@ sealed class VectorSource(SKPicture picture) : PictureSource
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);
     }
-
-    static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length - .01f));
 
     public override void Dispose() => picture.Dispose();
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>A line with round ends through points of its object, in the colour of its tint.</summary>
+public sealed class Curve : Graphic
+{
+    [NotCopied] readonly List<Vector2> drawn = [];
+    [NotCopied] SKPath? path;
+    [NotCopied] bool drawnSmooth;
+
+    /// <summary>In the object's units from its pivot, y upwards.</summary>
+    public List<Vector2> Points { get; set; } = [];
+
+    public float Width { get; set; } = 6;
+
+    /// <summary>Bends softly through the points instead of turning at them.</summary>
+    public bool Smooth { get; set; }
+
+    /// <summary>The part of the line that shows, from 0, nothing, to 1.</summary>
+    public float Amount { get; set; } = 1;
+
+    /// <summary>Length of the dashes, 0 for an unbroken line. With round ends, a tiny length makes dots.</summary>
+    public float Dash { get; set; }
+
+    public float Gap { get; set; } = 12;
+
+    protected internal override void Draw(in Painter painter)
+    {
+        if (Points.Count < 2 || Amount <= 0) return;
+        if (path is null || drawnSmooth != Smooth || !Points.SequenceEqual(drawn)) UpdatePath();
+        using var effect = Effect();
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            ColorF = Tint.WithAlpha(painter.Opacity).ToSkia(), PathEffect = effect,
+        };
+        painter.Canvas.DrawPath(path, paint);
+    }
+
+    SKPathEffect? Effect()
+    {
+        var growing = Amount < 1 ? SKPathEffect.CreateTrim(0, Amount) : null;
+        if (Dash <= 0) return growing;
+        var dashes = SKPathEffect.CreateDash([Dash, Gap], 0);
+        if (growing is null) return dashes;
+        using (growing)
+        using (dashes) return SKPathEffect.CreateCompose(dashes, growing);
+    }
+
+    void UpdatePath()
+    {
+        drawn.Clear();
+        drawn.AddRange(Points);
+        drawnSmooth = Smooth;
+        path?.Dispose();
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(Down(Points[0]));
+        for (var i = 1; i < Points.Count; i++)
+            if (Smooth) BendTo(builder, i);
+            else builder.LineTo(Down(Points[i]));
+        path = builder.Detach();
+    }
+
+    /// <summary>Each point is passed in the direction from the one before to the one after it.</summary>
+    void BendTo(SKPathBuilder builder, int i)
+    {
+        var (from, to) = (Points[i - 1], Points[i]);
+        var before = Points[Math.Max(i - 2, 0)];
+        var after = Points[Math.Min(i + 1, Points.Count - 1)];
+        builder.CubicTo(Down(from + (to - before) / 6), Down(to - (after - from) / 6), Down(to));
+    }
+
+    static SKPoint Down(Vector2 point) => new(point.X, -point.Y);
+
+    protected override void OnDestroyed() => path?.Dispose();
+}

@@ -1,0 +1,12 @@
+namespace Pemko.Engine.Drawing;
+
+/// <summary>How much of a picture shows when it is only partly filled.</summary>
+public enum Fill
+{
+    Whole,
+    Horizontal,
+    Vertical,
+
+    /// <summary>Like the hand of a clock around the middle.</summary>
+    Radial,
+}

@@ -1,0 +1,27 @@
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>What lies on and below this object shows only inside its rectangle.</summary>
+public sealed class Mask : Component, IClip
+{
+    /// <summary>Radius of the corners.</summary>
+    public float Corner { get; set; }
+
+    bool IClip.IsClipping => true;
+
+    void IClip.Begin(in Painter painter)
+    {
+        painter.Canvas.Save();
+        if (Corner <= 0)
+        {
+            painter.Canvas.ClipRect(painter.Bounds, antialias: true);
+            return;
+        }
+        using var rounded = new SKRoundRect(painter.Bounds, Corner);
+        painter.Canvas.ClipRoundRect(rounded, antialias: true);
+    }
+
+    void IClip.End(in Painter painter) => painter.Canvas.Restore();
+}

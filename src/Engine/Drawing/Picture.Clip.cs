@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+public sealed partial class Picture : IClip
+{
+    /// <summary>What lies below this object shows only inside the picture's shape, also when the picture itself is transparent.</summary>
+    public bool ClipsChildren { get; set; }
+
+    bool IClip.IsClipping => ClipsChildren;
+
+    void IClip.Begin(in Painter painter) => painter.Canvas.SaveLayer(painter.Bounds, null);
+
+    void IClip.End(in Painter painter)
+    {
+        using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        painter.Canvas.SaveLayer(keep);
+        if (PictureSize != default) DrawPicture(painter, Place(painter.Bounds), 1);
+        painter.Canvas.Restore();
+        painter.Canvas.Restore();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Pemko.Engine.Drawing;
+
+public enum Side
+{
+    Bottom,
+    Right,
+    Top,
+    Left,
+}

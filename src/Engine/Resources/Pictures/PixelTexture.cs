@@ -1,0 +1,79 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Pemko.Engine.Resources.Pictures;
+
+/// <summary>
+/// A picture whose exact pixels the game reads and writes: a painting, a cover that is rubbed off. Row 0 lies at the bottom, as everything in
+/// the scene counts upwards.
+/// </summary>
+public sealed class PixelTexture(int width, int height)
+{
+    readonly Pixel[] pixels = new Pixel[width * height];
+
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>All rows one after the other, the lowest first. Say <see cref="Changed"/> after writing.</summary>
+    public Span<Pixel> Pixels => pixels;
+
+    /// <summary>Off: every pixel is drawn as a sharp square.</summary>
+    public bool Smooth { get; set; } = true;
+
+    internal bool HasChanged { get; set; }
+    internal Rendition? Upload { get; set; }
+
+    public ref Pixel this[int x, int y] => ref pixels[y * width + x];
+
+    /// <summary>The next frame shows what was written.</summary>
+    public void Changed() => HasChanged = true;
+
+    public PixelTexture Copy()
+    {
+        var copy = new PixelTexture(width, height) { Smooth = Smooth };
+        pixels.CopyTo(copy.pixels, 0);
+        return copy;
+    }
+
+    /// <summary>Reads a PNG or JPG file without altering a single value.</summary>
+    public static PixelTexture Read(Stream file)
+    {
+        using var data = SKData.Create(file);
+        using var codec = SKCodec.Create(data) ?? throw new FormatException("neither a PNG nor a JPG picture");
+        using var bitmap = new SKBitmap(InfoFor(codec.Info.Width, codec.Info.Height));
+        var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        if (result != SKCodecResult.Success) throw new FormatException($"the picture ends too early or is damaged ({result})");
+        var texture = new PixelTexture(bitmap.Width, bitmap.Height);
+        texture.CopyRows(bitmap, static (own, rows) => rows.CopyTo(own));
+        return texture;
+    }
+
+    public void WritePng(Stream file) => Write(file, SKEncodedImageFormat.Png, 100);
+
+    /// <param name="quality">From 0 to 100.</param>
+    public void WriteJpg(Stream file, int quality = 90) => Write(file, SKEncodedImageFormat.Jpeg, quality);
+
+    void Write(Stream file, SKEncodedImageFormat format, int quality)
+    {
+        using var image = ToImage();
+        using var data = image.Encode(format, quality);
+        data.SaveTo(file);
+    }
+
+    internal SKImage ToImage()
+    {
+        using var bitmap = new SKBitmap(InfoFor(width, height));
+        CopyRows(bitmap, static (own, rows) => own.CopyTo(rows));
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>Files and graphics cards count rows from the top.</summary>
+    void CopyRows(SKBitmap bitmap, Action<Span<Pixel>, Span<Pixel>> copy)
+    {
+        var rows = MemoryMarshal.Cast<byte, Pixel>(bitmap.GetPixelSpan());
+        for (var y = 0; y < height; y++) copy(pixels.AsSpan(y * width, width), rows.Slice((height - 1 - y) * width, width));
+    }
+
+    static SKImageInfo InfoFor(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+}
