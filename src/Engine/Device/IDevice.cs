@@ -1,3 +1,6 @@
+using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
+
 namespace Pemko.Engine.Device;
 
 /// <summary>What the machine around the game is, and what the game may ask of it. Nothing here ever fails its caller.</summary>
@@ -29,6 +32,10 @@ public interface IDevice
     bool OpenLink(string address);
 
     void Vibrate(float seconds);
+
+    /// <summary>Gives the mouse pointer a look of the game's own. Machines without a mouse do nothing.</summary>
+    /// <param name="tip">The point that points, in the picture's units from its upper left corner.</param>
+    void ShowPointer(PictureAsset picture, Vector2 tip) { }
 
     /// <summary>Ends the program after this frame.</summary>
     void Quit();
