@@ -1,0 +1,232 @@
+"""landscapes and rooms, 1704 x 640"""
+import random
+from kit import *
+from palette import *
+from buttons import circle, soft, g
+from pieces import rrect, star_d
+OUT = TEXTURES+'/backgrounds'
+os.makedirs(OUT, exist_ok=True)
+W, H = 1704, 640
+def wave(y0, parts, period=W):  # parts: (cycles per tile, height, phase)
+    f = lambda x: y0+sum(a*math.sin(2*math.pi*(k*x/period)+p) for k, a, p in parts)
+    d = lambda x: sum(a*2*math.pi*k/period*math.cos(2*math.pi*(k*x/period)+p) for k, a, p in parts)
+    return f, d
+def hill(y0, parts, fill, bottom=H, w=W, n_=16, x0=0, **k):
+    f, d = wave(y0, parts); s = w/n_; o = f'M{x0} {f(x0):.2f}'
+    for i in range(n_):
+        a, b = x0+i*s, x0+(i+1)*s
+        o += f'C{a+s/3:.2f} {f(a)+d(a)*s/3:.2f} {b-s/3:.2f} {f(b)-d(b)*s/3:.2f} {b:.2f} {f(b):.2f}'
+    return path(o+f'L{x0+w} {bottom}L{x0} {bottom}Z', fill, **k), f
+def at(x, y, body, s=1, half=0, flip=False):
+    """puts a piece on the tile; a piece that crosses the left or right edge is drawn on the other side too"""
+    sc = f' scale({n(-s if flip else s)} {n(s)})' if s != 1 or flip else ''
+    o = g(body, f'translate({n(x)} {n(y)}){sc}')
+    if half and x-half*s < 0: o += g(body, f'translate({n(x+W)} {n(y)}){sc}')
+    if half and x+half*s > W: o += g(body, f'translate({n(x-W)} {n(y)}){sc}')
+    return o
+def sky(top, low, id='s'): return f'<linearGradient id="{id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{top}"/><stop offset="1" stop-color="{low}"/></linearGradient><rect width="{W}" height="{H}" fill="url(#{id})"/>'
+def cloud(shade='#d3eefb', white='#ffffff'):
+    d = 'M-70 0C-92 0 -94 -32 -68 -34C-66 -62 -28 -70 -14 -48C0 -72 46 -66 46 -34C78 -38 84 0 58 0Z'
+    return soft(d, shade, 6)+soft(d, white, 6, transform='translate(0 -6)')
+def tree(a='#7cc35f', b='#9ad67c', d='#5ea84a', trunk='#a8714a', td='#8c5a39'):
+    t = path('M-9 0L-6 -64L6 -64L9 0C4 3 -4 3 -9 0Z', trunk)+path('M3 1L2 -64L6 -64L9 0Z', td)+line('M0 -52L16 -70', trunk, 6)
+    crown = 'M-46 -58C-66 -62 -68 -92 -48 -98C-52 -126 -18 -140 0 -124C16 -142 52 -128 48 -100C68 -94 66 -62 46 -58C30 -46 -28 -46 -46 -58Z'
+    return t+soft(crown, d, 4)+soft(crown, a, 4, transform='translate(-2 -7)')+line('M-36 -104C-33 -115 -24 -121 -15 -121', b, 9)+ell(-41, -88, 4.5, 6, b)
+def pine(a='#6db98a', d='#4f9c70', l='#93d4ab', trunk='#a8714a'):
+    t = rrect(-7, -26, 14, 28, 4, trunk); o = ''
+    for y, w in ((-22, 46), (-56, 38), (-88, 28)):
+        s = f'M0 {y-52}L{w} {y}C{w*.4} {y+9} {-w*.4} {y+9} {-w} {y}Z'
+        o += soft(s, d, 10)+soft(s, a, 10, transform='translate(-1 -6)')
+    return t+o+line('M-12 -122L-5 -134', l, 6)
+def bush(a='#86cc68', b='#a8df8b', d='#69b34f'):
+    s = 'M-54 0C-72 -4 -68 -30 -48 -30C-44 -52 -14 -54 -4 -38C8 -54 40 -48 42 -28C64 -28 68 -2 52 0Z'
+    return soft(s, d, 4)+soft(s, a, 4, transform='translate(-1 -6)')+line('M-34 -36C-30 -41 -24 -43 -19 -42', b, 7)
+def flower(c, m='#ffd75e', stem='#6fb752'):
+    return line('M0 0C1 -8 0 -14 0 -20', stem, 3.4)+''.join(circle(math.sin(q)*7, -24-math.cos(q)*7, 5.2, c) for q in [i*math.pi*2/5 for i in range(5)])+circle(0, -24, 4.4, m)
+def grass(c): return line('M-8 0C-9 -6 -12 -10 -15 -12M0 0L0 -15M8 0C9 -6 12 -10 15 -12', c, 4)
+def sun(): return circle(0, 0, 82, '#fff3b8', opacity=.35)+circle(0, 0, 62, '#ffe98a', opacity=.55)+circle(0, 0, 44, '#ffd34d')+line('M-28 -12C-25 -21 -18 -27 -10 -29', '#fff0a8', 7)
+def fence(k=4, c='#fff7e6', d='#e6d3b0'):
+    o = rrect(-8, -34, k*34+8, 8, 4, d)+rrect(-8, -36, k*34+8, 8, 4, c)+rrect(-8, -18, k*34+8, 8, 4, d)+rrect(-8, -20, k*34+8, 8, 4, c)
+    return o+''.join(path(f'M{i*34} 0L{i*34} -42L{i*34+8} -52L{i*34+16} -42L{i*34+16} 0Z', d)+path(f'M{i*34} 0L{i*34} -42L{i*34+7} -51L{i*34+13} -43L{i*34+13} 0Z', c) for i in range(k))
+def mushroom(c='#f2706a', l='#ffb3a8', d='#d44d50'): return soft('M-6 0L-5 -18L5 -18L6 0Z', '#fff1d8', 4)+soft('M-20 -18C-20 -40 20 -40 20 -18Z', d, 4)+soft('M-20 -20C-20 -40 18 -40 19 -21Z', c, 4)+circle(-8, -28, 3.6, '#fff1d8')+circle(6, -31, 3, '#fff1d8')+circle(11, -23, 2.6, '#fff1d8')
+def save(name, body): open(f'{OUT}/{name}.svg', 'w').write(svg(body, (0, 0, W, H))[0])
+
+def ground(flowers, tufts_, seed, taken=(), y0=566, y1=632):
+    R = random.Random(seed); o = ''
+    spots = []
+    for i in range(26):
+        x, y = R.uniform(20, W-20), R.uniform(y0, y1)
+        if any(abs(x-a) < 52 for a, b in spots) or any(a < x < b for a, b in taken): continue
+        spots.append((x, y))
+    for i, (x, y) in enumerate(sorted(spots, key=lambda q: q[1])):
+        o += at(x, y, flower(flowers[i % len(flowers)]) if i % 3 != 2 else grass(tufts_), .9, 20)
+    return o
+
+def meadow():
+    o = sky('#86d0f5', '#e9f8fe')+at(1390, 118, sun())
+    for x, y, s in ((180, 130, 1), (620, 92, .8), (1010, 150, 1.1), (1640, 210, .75)): o += at(x, y, cloud(), s, 95)
+    h, f = hill(392, [(1, 30, .4), (2, 16, 2)], '#d3efb5'); o += h
+    for x in (90, 150, 700, 1180, 1240): o += at(x, f(x)+6, tree('#b4dd98', '#cdeab6', '#a0d083', '#c9b08c', '#bda17b'), .5, 60)
+    h, f = hill(452, [(1, 26, 3.4), (3, 12, 1)], '#b9e394'); o += h
+    for x, s in ((330, .8), (900, .74), (1500, .85)): o += at(x, f(x)+8, tree('#93cf74', '#b4e197', '#7abc5c', '#b98a62', '#a3764f'), s, 62)
+    o += at(560, f(560)+10, fence(5), .8)+at(1210, f(1210)+16, bush('#9ad67c', '#b9e69d', '#82c463'), .8, 66)
+    h, f = hill(530, [(1, 8, 1), (2, 6, 4)], '#9bd673'); o += h
+    h, f2 = hill(546, [(1, 8, 1), (2, 6, 4)], '#8acb62'); o += h
+    for x, s in ((60, 1), (1060, .8), (1690, .7)): o += at(x, f(x)+14, bush(), s, 66)
+    o += ground(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'], '#76b851', 3)
+    save('meadow', o)
+
+def seaside():
+    o = sky('#7fd0f2', '#e6f9fb')+at(300, 120, sun())
+    for x, y, s in ((690, 110, 1), (1130, 160, .8), (1560, 96, 1.05), (40, 200, .7)): o += at(x, y, cloud(), s, 95)
+    o += f'<rect y="318" width="{W}" height="200" fill="#5cc3e3"/><rect y="318" width="{W}" height="8" fill="#8fdcf0"/>'
+    isle = path('M-120 0C-90 -34 -30 -46 10 -40C60 -34 100 -20 120 0Z', '#a9dca0')+path('M-120 0C-90 -20 90 -20 120 0Z', '#f6e3b4')
+    o += at(980, 322, isle, 1)+at(1010, 296, pine('#8cc9a1', '#74b58c', '#a9dcbb', '#b99670'), .5)+at(950, 290, pine('#8cc9a1', '#74b58c', '#a9dcbb', '#b99670'), .4)
+    boat = soft('M-36 0L36 0L26 16L-26 16Z', '#d9564f', 5)+soft('M-36 -2L36 -2L32 4L-32 4Z', '#ff7d70', 5)+line('M0 -4L0 -74', '#a8714a', 5)+soft('M6 -70L40 -16L6 -16Z', '#fff7e6', 5)+soft('M-6 -58L-30 -16L-6 -16Z', '#ffd98a', 5)
+    o += at(560, 356, boat, .9)+at(1420, 346, boat, .55)
+    for y, c, ph, a in ((372, '#4bb7dc', 0, 5), (416, '#3faad3', 2, 6), (458, '#57bfe0', 4, 6)): o += hill(y, [(12, a, ph)], c, n_=48)[0]
+    h, f = hill(500, [(1, 8, 2), (4, 6, 0)], '#e8fbff', n_=24); o += h
+    h, f = hill(512, [(1, 8, 2), (4, 6, 0)], '#f9e6b8', n_=24); o += h
+    h, f = hill(556, [(2, 7, 2)], '#f3d99f'); o += h
+    palm = path('M-8 0C-2 -40 -4 -80 8 -118L18 -116C10 -80 12 -40 12 0Z', '#c28f5e')+''.join(line(f'M{-2-i} {-20-22*i}L{10-i*.2} {-20-22*i}', '#a97747', 4) for i in range(4))
+    leaf = lambda a, c: g(path('M0 0C20 -24 56 -26 78 -2C58 -6 30 -2 0 0Z', c, stroke=c, stroke_width=4, stroke_linejoin='round'), f'translate(13 -118) rotate({a})')
+    palm += leaf(24, '#5aa957')+leaf(150, '#5aa957')+leaf(-14, '#79c46b')+leaf(-164, '#79c46b')+leaf(-62, '#8ed37e')+leaf(-118, '#8ed37e')+circle(6, -112, 8, '#9c6640')+circle(20, -110, 8, '#b37a4e')
+    o += at(120, 566, palm, 1.25, 85)+at(1290, 562, palm, 1.05, 85, True)
+    shell = soft('M0 0C-16 0 -20 -14 -14 -20C-8 -27 8 -27 14 -20C20 -14 16 0 0 0Z', '#f59aae', 3)+line('M0 -2L0 -20M-5 -2L-10 -17M5 -2L10 -17', '#ffd0d8', 2.6)
+    starf = soft(star_d(11, .5), '#ff9a5c', 7)
+    castle = soft('M-46 0L-42 -34L42 -34L46 0Z', '#e3bd76', 4)+soft('M-30 -34L-28 -58L-6 -58L-4 -34ZM6 -34L8 -50L32 -50L34 -34Z', '#ecca87', 4)+path('M-8 2L-8 -14C-8 -22 8 -22 8 -14L8 2Z', '#c99c56')+line('M-17 -58L-17 -80', '#a8714a', 3)+soft('M-17 -80L0 -74L-17 -68Z', '#ff5f57', 3)
+    o += at(820, 590, castle, 1)+at(420, 606, shell)+at(1110, 618, shell, .8)+at(600, 618, starf)+at(1540, 600, starf, 1.1)+at(1010, 586, starf, .7)
+    save('seaside', o)
+
+def forest():
+    o = sky('#a9dfe8', '#f2fbe4')
+    for x, y, s in ((420, 80, .8), (1250, 110, 1), (860, 60, .6)): o += at(x, y, cloud('#d7eef0'), s, 95)
+    R = random.Random(5)
+    h, f = hill(420, [(1, 18, 0), (3, 8, 1)], '#cfeccc'); 
+    for i in range(15): x = 40+i*114+R.uniform(-20, 20); o += at(x, f(x)+24, pine('#c0e4c8', '#b2dabb', '#d3efd8', '#cdbb9c'), R.uniform(.9, 1.25), 60)
+    o += h; h, f = hill(474, [(1, 16, 2), (2, 8, 3)], '#b5dfa4')
+    for i in range(9): x = 60+i*190+R.uniform(-30, 30); o += at(x, f(x)+22, pine('#93cfa6', '#7cbd92', '#b0dfbf', '#b99670') if i % 3 else tree('#a3d68a', '#bfe6a9', '#8bc671', '#b99670', '#a78158'), R.uniform(1.15, 1.4), 62)
+    o += h; h, f = hill(536, [(1, 8, 0), (2, 6, 1)], '#97cf7d'); 
+    for x, s in ((30, 1.5), (520, 1.25), (1180, 1.45)): o += at(x, f(x)+20, tree('#7cc06a', '#9dd68a', '#62a753'), s, 64)
+    for x, s in ((210, 1.35), (1420, 1.5)): o += at(x, f(x)+18, pine('#69b588', '#4f9d72', '#92d3ab'), s, 52)
+    o += h; h, f2 = hill(552, [(1, 8, 0), (2, 6, 1)], '#86c46c'); o += h
+    o += at(380, f2(380)+8, bush(), .9, 66)+at(1590, f2(1590)+10, bush(), 1, 66)
+    for x, y, s in ((300, 590, 1), (334, 598, .7), (940, 604, .9), (1330, 596, 1.1), (1368, 604, .75)): o += at(x, y, mushroom(), s)
+    log = soft('M-60 -26L50 -26L50 0L-60 0Z', '#8c5a39', 8)+soft('M-60 -28L50 -28L50 -8L-60 -8Z', '#a8714a', 8)+ell(52, -14, 14, 18, '#e6c394')+ell(52, -14, 7, 10, '#cfa36d')
+    o += at(700, 612, log, .95)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, ((268, 366), (320, 450), (620, 790), (910, 972), (1296, 1400), (1530, 1660)))
+    save('forest', o)
+
+def celebration():
+    o = sky('#ffd98c', '#fff1cf')
+    cx, cy = W/2, 330
+    rays = ''.join(f'M{cx} {cy}L{cx+math.cos(math.radians(a))*1300:.1f} {cy+math.sin(math.radians(a))*1300:.1f}L{cx+math.cos(math.radians(a+11.25))*1300:.1f} {cy+math.sin(math.radians(a+11.25))*1300:.1f}Z' for a in [i*22.5 for i in range(16)])
+    o += f'<clipPath id="r"><rect width="{W}" height="{H}"/></clipPath><g clip-path="url(#r)">'+path(rays, '#ffe7b0')+'</g>'
+    o += path(f'M0 452C420 392 1284 392 1704 452L1704 640L0 640Z', '#f3a4bd')+path(f'M0 466C420 406 1284 406 1704 466L1704 640L0 640Z', '#ffbfd2')+path(f'M180 640C380 500 1324 500 1524 640Z', '#ffd2e0')
+    cols = ['berry', 'sun', 'lagoon', 'grape', 'leaf', 'tangerine', 'sky']
+    for k in range(3):
+        x0 = k*568; o += line(f'M{x0} 0Q{x0+284} 96 {x0+568} 0', '#c98d5a', 4)
+        for i in range(6):
+            t = (i+.5)/6; x = x0+568*t; y = 2*t*(1-t)*96; o += soft(f'M{x-20} {y}L{x+20} {y}L{x} {y+38}Z', C[cols[(i+k*6) % 7]][0], 5)
+    save('celebration', o)
+
+def wallpaper(a, b): return f'<rect width="{W}" height="440" fill="{a}"/>'+''.join(rrect(x, 0, 34, 440, 0, b) for x in range(0, W, 71))
+def floor(c, d, l, y=440):
+    o = f'<rect y="{y}" width="{W}" height="{H-y}" fill="{c}"/>'
+    for i, (yy, off) in enumerate(((y+44, 0), (y+96, 140), (y+156, 60))): o += f'<rect y="{yy}" width="{W}" height="4" fill="{d}"/>'
+    for yy, hh, off in ((y, 44, 90), (y+48, 48, 230), (y+100, 56, 40), (y+160, 40, 180)): o += ''.join(rrect(x, yy, 4, hh, 0, d) for x in range(off, W, 284))
+    return o+rrect(0, y-22, W, 22, 0, '#fffaf0')+rrect(0, y-4, W, 4, 0, '#ecd9b4')
+def window(w=260, h=210):
+    o = rrect(-w/2-16, -h-16, w+32, h+32, 20, '#e6d2a8')+rrect(-w/2-16, -h-20, w+32, h+32, 20, '#fffaf0')
+    o += f'<clipPath id="w"><rect x="{-w/2}" y="{-h-4}" width="{w}" height="{h}" rx="10"/></clipPath><g clip-path="url(#w)">'+rrect(-w/2, -h-4, w, h, 0, '#a3dcf7')+g(cloud(), 'translate(-40 -130) scale(.5)')+g(cloud(), 'translate(80 -166) scale(.4)')
+    o += path(f'M{-w/2} -50C-70 -84 -10 -70 40 -56C80 -46 110 -60 {w/2} -66L{w/2} 0L{-w/2} 0Z', '#b9e394')+path(f'M{-w/2} -22C-40 -44 40 -40 {w/2} -24L{w/2} 0L{-w/2} 0Z', '#9bd673')+g(tree(), 'translate(70 -30) scale(.5)')+'</g>'
+    o += rrect(-5, -h-4, 10, h, 0, '#fffaf0')+rrect(-w/2, -h/2-6, w, 10, 0, '#fffaf0')+rrect(-w/2-30, 4, w+60, 18, 9, '#e6d2a8')+rrect(-w/2-30, 0, w+60, 17, 8.5, '#fffaf0')
+    def curtain(k, c, d): return path(f'M{k*(w/2-34)} {-h-30}L{k*(w/2+40)} {-h-30}L{k*(w/2+44)} 34C{k*(w/2+30)} 42 {k*(w/2+12)} 42 {k*(w/2+2)} 34C{k*(w/2+14)} -40 {k*(w/2-2)} -130 {k*(w/2-34)} {-h-30}Z', c)+line(f'M{k*(w/2+20)} {-h-24}C{k*(w/2+26)} -140 {k*(w/2+28)} -60 {k*(w/2+24)} 30M{k*(w/2-8)} {-h-24}C{k*(w/2+8)} -150 {k*(w/2+16)} -70 {k*(w/2+10)} 30', d, 5)
+    return o+curtain(-1, '#ff8f86', '#ef6b66')+curtain(1, '#ff8f86', '#ef6b66')+rrect(-w/2-60, -h-42, w+120, 13, 6.5, '#c98552')+circle(-w/2-62, -h-36, 11, '#e6a46e')+circle(w/2+62, -h-36, 11, '#e6a46e')
+def bed():
+    o = rrect(-170, -134, 28, 138, 12, '#b8733f')+rrect(-170, -138, 28, 136, 12, '#d8935a')+rrect(146, -92, 26, 96, 12, '#b8733f')+rrect(146, -96, 26, 94, 12, '#d8935a')
+    o += rrect(-150, -48, 304, 32, 6, '#b8733f')+rrect(-146, -74, 296, 36, 14, '#fffaf0')+soft('M-130 -76C-130 -100 -70 -104 -62 -84L-62 -72L-130 -70Z', '#dfeef6', 6)+soft('M-130 -80C-130 -102 -70 -106 -62 -86L-62 -78L-130 -76Z', '#ffffff', 6)
+    q = 'M-50 -84C0 -96 100 -94 150 -84L152 -34C100 -26 0 -26 -54 -34Z'
+    return o+shaded(q, '#5cc0ea', '#2f9ccb', 0, -7, 'q', extra=''.join(g(soft(star_d(7, .54), '#ffe08a', 4), f'translate({x} {y})') for x, y in ((-20, -58), (26, -74), (62, -48), (108, -68))))+path('M-50 -84C-52 -66 -54 -50 -54 -34L-28 -31C-30 -50 -28 -70 -24 -88Z', '#fffaf0')
+def shelf():
+    o = rrect(-110, -236, 220, 240, 14, '#b8733f')+rrect(-110, -240, 220, 238, 14, '#d8935a')
+    for y in (-228, -154, -80): o += rrect(-98, y, 196, 64, 8, '#a9673a')
+    def books(x, y, items):
+        t = ''
+        for w, h, c in items: t += rrect(x, y-h, w, h, 4, C[c][0])+rrect(x, y-h+8, w, 6, 0, C[c][1]); x += w+2
+        return t
+    o += books(-90, -164, ((18, 50, 'berry'), (14, 44, 'sun'), (20, 52, 'sky'), (16, 46, 'leaf')))+books(14, -90, ((16, 48, 'grape'), (20, 52, 'tangerine'), (14, 42, 'lagoon'), (18, 50, 'candy')))
+    ball = circle(0, -24, 24, '#d43b45')+circle(-1.5, -26, 22.5, '#ff6a5f')+path('M-23 -28C-10 -36 10 -36 21 -28L21 -20C10 -28 -10 -28 -23 -20Z', '#fff4dc')
+    o += g(ball, 'translate(56 -164)')
+    duck = soft('M-26 -4C-36 -26 -16 -32 -4 -26C-8 -52 26 -54 26 -32C28 -12 18 0 0 0C-12 0 -22 0 -26 -4Z', '#ffc83d', 3)+soft('M27 -38L40 -33L27 -28Z', '#f0782a', 3)+circle(14, -38, 3, BARK)+line('M-16 -14C-10 -8 0 -8 6 -14', '#f0981f', 4)
+    o += g(duck, 'translate(-50 -90)')
+    for x, y, c, ch in ((-78, -16, 'sky', 0), (-46, -16, 'berry', 1), (-62, -46, 'leaf', 2)):
+        o += g(rrect(-19, -36, 40, 40, 7, C[c][2])+rrect(-19, -40, 40, 40, 7, C[c][0])+g([circle(0, 0, 9, MILK), soft('M0 -7L8 7L-8 7Z', MILK, 4), soft(star_d(7), MILK, 4)][ch], 'translate(1 -20)'), f'translate({x} {y-4}) scale(.74)')
+    return o+g(soft('M-30 0L-34 -34L34 -34L30 0Z', '#f0981f', 5)+soft('M-30 -4L-34 -34L34 -34L30 -4Z', '#ffc83d', 5)+line('M-26 -22L26 -22', '#fff0b0', 4), 'translate(52 -16)')
+def room():
+    o = wallpaper('#fdebcd', '#fbe3bd')+floor('#eebf8c', '#dca772', '#f6cfa3')
+    o += at(852, 300, window())+at(430, 452, shelf(), 1.15)
+    frame = lambda b: rrect(-50, -40, 100, 84, 10, '#b8733f')+rrect(-50, -42, 100, 82, 10, '#e6a46e')+rrect(-40, -32, 80, 62, 5, '#e9f7fd')+b
+    o += at(1170, 170, frame(circle(0, -2, 18, '#ffc83d')+line('M-24 20C-10 12 10 12 24 20', '#86cc68', 7)), 1)+at(1290, 204, frame(soft('M0 16C-12 6 -18 0 -18 -8C-18 -18 -4 -19 0 -9C4 -19 18 -18 18 -8C18 0 12 6 0 16Z', '#ff77a4', 3)), .8)
+    o += circle(1560, 290, 130, '#fff3c4', opacity=.45)+at(1290, 462, bed(), 1.15)
+    lamp = rrect(-5, -150, 10, 150, 4, '#b8733f')+soft('M-26 0L26 0L18 -8L-18 -8Z', '#d8935a', 5)+soft('M-40 -142L40 -142L24 -196L-24 -196Z', '#f0981f', 6)+soft('M-40 -146L40 -146L24 -196L-24 -196Z', '#ffd664', 6)+line('M-24 -160L-15 -188', '#fff3b8', 6)
+    o += at(1560, 462, lamp, 1.15)+at(110, 462, g(soft('M-30 0L-36 -54L36 -54L30 0Z', '#d9653f', 5)+soft('M-30 -4L-36 -54L36 -54L30 -4Z', '#f08a5c', 5), '')+''.join(g(soft('M0 0C-22 -30 -14 -70 0 -90C14 -70 22 -30 0 0Z', c, 4), f'translate(0 -54) rotate({a})') for a, c in ((-58, '#5ea84a'), (58, '#5ea84a'), (-28, '#7cc35f'), (28, '#7cc35f'), (0, '#9ad67c'))), 1.1)
+    rug = lambda w, h, c: ell(0, 0, w, h, c)
+    o += g(rug(300, 62, '#d98aa5')+g(rug(300, 60, '#ffb3cd'), 'translate(0 -5)')+g(rug(248, 48, '#fff4dc'), 'translate(0 -5)')+g(rug(206, 38, '#ffc9db'), 'translate(0 -5)'), 'translate(852 558)')
+    save('room', o)
+def garden():
+    o = sky('#86d0f5', '#ecf9fe')
+    for x, y, s in ((230, 110, 1), (760, 84, .8), (1180, 140, 1), (1560, 90, .8)): o += at(x, y, cloud(), s, 95)
+    h, f = hill(330, [(1, 20, 1), (2, 12, 3)], '#cdebb0'); o += h
+    for x in range(40, W, 150): o += at(x, f(x)+16, tree('#a9d98d', '#c4e7ad', '#93c977', '#c0a07c', '#ad8b68'), .75+.15*math.sin(x), 62)
+    o += ''.join(at(x, 408, fence(1), 1.25) for x in range(4, W, 43))
+    for x, s in ((70, 1), (520, .8), (1010, .85), (1440, 1), (1690, .7)): o += at(x, 414, bush(), s, 66)
+    o += f'<rect y="404" width="{W}" height="236" fill="#9bd673"/>'
+    o += ''.join(path(f'M{x} 404L{x+95} 404L{x+95-130} 640L{x-130-30} 640Z', '#a7de80') for x in range(0, W+200, 213))
+    big = tree('#7cc35f', '#9ad67c', '#5ea84a')
+    swing = line('M-34 0L-34 118M34 0L34 118', '#c9a06e', 5)+rrect(-46, 114, 92, 16, 8, '#d43b45')+rrect(-46, 112, 92, 13, 6.5, '#ff6a5f')
+    o += at(404, 300, line('M-150 -26L54 2', '#8c5a39', 14)+line('M-150 -30L54 -2', '#a8714a', 7)+swing, 1)+at(250, 470, big, 2.3, 66)
+    box = path('M-150 0L-120 -56L120 -56L150 0Z', '#f6dfa4')+path('M-150 0L-120 -56L-108 -56L-134 0ZM150 0L120 -56L108 -56L134 0Z', '#e08b48')+rrect(-122, -64, 244, 14, 6, '#f2a25e')+rrect(-158, -4, 316, 26, 10, '#c9702f')+rrect(-158, -8, 316, 24, 10, '#f2a25e')
+    bucket = soft('M-22 0L-28 -38L28 -38L22 0Z', '#1d86b8', 5)+soft('M-22 -4L-28 -38L28 -38L22 -4Z', '#2fa8dc', 5)+line('M-26 -40C-20 -66 20 -66 26 -40', '#fffaf0', 5)
+    o += at(880, 520, box, 1)+at(830, 494, bucket, .8)+at(920, 500, soft('M-34 0C-30 -30 30 -30 34 0Z', '#ecd08a', 4), 1)
+    bed_ = soft('M-130 0C-130 -34 130 -34 130 0C130 16 -130 16 -130 0Z', '#a9673a', 4)+''.join(g(flower(c), f'translate({x} {y}) scale(1.7)') for x, y, c in ((-92, 0, '#ff77a4'), (-46, -6, '#fffdf8'), (0, -8, '#ffb347'), (46, -6, '#c6aaf7'), (92, 0, '#ff8f86')))
+    o += at(1370, 500, bed_, 1)+at(600, 610, grass('#76b851'))+at(120, 600, flower('#ffffff'), 1)+at(1240, 612, flower('#ffe08a'), 1)+at(1600, 600, flower('#ffb3cd'), 1)+at(700, 560, flower('#c6aaf7'), 1)+at(1100, 590, grass('#76b851'))
+    save('garden', o)
+
+def house():
+    b, l, d = C['berry']; o = ''
+    # pencil chimney
+    pen = path('M-15 0L-15 -62L0 -92L15 -62L15 0Z', '#ffc83d')+path('M5 0L5 -66L9 -74L15 -62L15 0Z', '#f0981f')+path('M-15 -62L0 -92L15 -62C10 -57 5 -57 0 -62C-5 -57 -10 -57 -15 -62Z', '#ffe3b8')+path('M-5.5 -81L0 -92L5.5 -81C2 -79 -2 -79 -5.5 -81Z', '#5b3a2b')
+    o += g(pen, 'translate(74 -150)')
+    gable = 'M-96 0L-96 -132L0 -214L96 -132L96 0Z'
+    o += path(gable, '#fff1d6')+path('M78 0L78 -148L96 -132L96 0Z', '#f0d9ae')+path('M-96 0L-96 -12L96 -12L96 0Z', '#f0d9ae')
+    # roof: an open book laid over the house
+    roof = lambda dy: f'M-142 {-100+dy}Q-74 {-146+dy} 0 {-226+dy}Q74 {-146+dy} 142 {-100+dy}'
+    o += path('M-96 -126L0 -204L96 -126L96 -104L0 -184L-96 -104Z', '#dcbf8c')
+    o += line(roof(17), '#e6d2a8', 17)+line(roof(14), '#fffaf0', 14)+line(roof(15), '#e6d2a8', 2)+line(roof(2), d, 20)+line(roof(-2), b, 20)
+    o += line('M-124 -117Q-92 -136 -64 -160', l, 5)
+    # door, window, star
+    door = 'M-24 0L-24 -50C-24 -80 24 -80 24 -50L24 0Z'
+    o += g(path('M-31 0L-31 -50C-31 -90 31 -90 31 -50L31 0Z', '#e6d2a8')+shaded(door, C['sky'][0], C['sky'][2], -4, 0, 'e')+circle(0, -46, 9, '#ffe08a')+circle(14, -26, 3.4, '#ffe08a'), 'translate(-34 0)')
+    o += g(circle(0, 0, 27, '#e6d2a8')+circle(0, 0, 21, '#a8e0f5')+path('M-18 9C-10 -8 4 -14 17 -11C20 6 10 20 0 21C-8 21 -15 16 -18 9Z', '#c8eefb')+line('M0 -20L0 20M-20 0L20 0', '#fffaf0', 5), 'translate(48 -64)')
+    o += g(rrect(-30, 0, 60, 13, 5, '#c98552')+''.join(g(flower(c), f'translate({x} 2) scale(.8)') for x, c in ((-18, '#ff77a4'), (0, '#fffdf8'), (18, '#ff9a3d'))), 'translate(48 -38)')
+    o += g(soft(star_d(11, .54), '#ffc83d', 7), 'translate(0 -160)')+soft('M-66 0L-2 0L2 8L-70 8Z', '#e0c79a', 6)
+    return o
+def home():
+    o = sky('#7fcdf4', '#eefaff')
+    for x, y, s in ((120, 150, 1), (440, 120, .9), (560, 250, .6), (1030, 236, .62), (1440, 230, .8), (1610, 120, .8)): o += at(x, y, cloud(), s, 95)
+    h, f = hill(398, [(1, 34, 2.6), (2, 16, 1)], '#d3efb5'); o += h
+    for x, s in ((60, .5), (420, .5), (476, .42), (980, .46), (1560, .55), (1620, .45)): o += at(x, f(x)+6, tree('#b4dd98', '#cdeab6', '#a0d083', '#c9b08c', '#bda17b'), s, 60)
+    h, f = hill(452, [(1, 20, 5.2), (2, 14, 4)], '#b9e394'); o += h
+    o += path('M1166 474C1150 492 1090 500 1040 526C980 556 940 590 920 640L1110 640C1116 604 1140 574 1180 546C1214 520 1226 496 1220 474Z', '#f8e6bd')+path('M1220 474C1226 496 1214 520 1180 546C1140 574 1116 604 1110 640L1096 640C1102 602 1126 570 1168 542C1202 518 1214 496 1208 474Z', '#ecd3a0')
+    for x, s in ((330, 1), (1500, 1.05)): o += at(x, f(x)+14, tree(), s, 64)
+    o += at(1226, 470, house(), .98)+at(1352, 476, bush(), .8)+at(1110, 470, bush(), .6)
+    h, f = hill(560, [(1, 10, .6), (3, 6, 2)], '#9bd673')
+    o += at(1620, 520, fence(4), .9)+at(30, 520, fence(5), .9)
+    gr = 'M0 566C200 540 420 536 620 552C760 563 860 590 930 640L0 640Z'; gr2 = 'M1704 566C1560 540 1380 552 1260 580C1200 594 1150 612 1120 640L1704 640Z'
+    o += path(gr, '#9bd673')+path(gr, '#8acb62', transform='translate(0 12)')+path(gr2, '#9bd673')+path(gr2, '#8acb62', transform='translate(0 12)')
+    for x, y, c in ((70, 610, 0), (210, 596, 1), (330, 622, 2), (470, 590, 0), (700, 606, 3), (780, 628, 1), (1250, 618, 2), (1350, 592, 0), (1460, 622, 3), (1570, 590, 1), (1660, 618, 2)): o += at(x, y, flower(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'][c]), .95)
+    for x, y in ((140, 624), (400, 606), (620, 616), (1300, 612), (1520, 608)): o += at(x, y, grass('#76b851'))
+    save('home', o)
+
+def make():
+    for f in (meadow, seaside, forest, room, garden, celebration, home): f()

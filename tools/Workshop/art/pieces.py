@@ -1,0 +1,126 @@
+"""cards, panels, ribbons, balloons, gifts, book, logo"""
+from buttons import *
+def rrect(x, y, w, h, r, c, **k): return f'<rect x="{n(x)}" y="{n(y)}" width="{n(w)}" height="{n(h)}" rx="{n(r)}" fill="{c}"{attrs(k)}/>'
+BORDERS = {}  # left, top, right, bottom of pictures that stretch
+def nine(name, body, box, border): save(name, body, box); BORDERS[name] = border
+
+# cards: 0,0,120,120 with 6 of edge below
+def card(face, edge, rim=None, s=120, r=26):
+    o = rrect(-1, 5, s+2, s+6, r+1, BARK, opacity=.13)+rrect(0, 6, s, s, r, edge)+rrect(0, 0, s, s, r, rim or face)
+    return o+(rrect(7, 7, s-14, s-14, r-7, face) if rim else '')
+for name, a in dict(card=(MILK, SAND), **{'card-picked': (MILK, C['sun'][2], C['sun'][0]), 'card-right': ('#f4ffe9', C['leaf'][2], C['leaf'][0]), 'card-wrong': ('#fff1ee', C['berry'][2], C['berry'][0]), 'card-target': ('#fff4dc', '#e0bd82', '#f4d9a6')}).items():
+    nine(name, card(*a), (-1, 0, 121, 131), [32, 32, 32, 42])
+# the big board the games are played on: the same frame as the little board the characters carry
+o = rrect(0, 10, 200, 190, 40, BARK, opacity=.13)+rrect(0, 8, 200, 186, 40, '#cf7417')+rrect(0, 0, 200, 186, 40, '#ffb347')+rrect(4, 3, 192, 60, 36, '#ffc670')+rrect(4, 7, 192, 175, 36, '#ffb347')
+nine('board', o+rrect(14, 14, 172, 158, 28, '#e3c795')+rrect(14, 18, 172, 154, 28, '#ffefcf'), (0, 0, 200, 201), [54, 54, 54, 62])
+# popup panel and calm panel for parents
+nine('panel', rrect(0, 10, 160, 154, 40, BARK, opacity=.13)+rrect(0, 8, 160, 150, 40, SAND)+rrect(0, 0, 160, 150, 40, MILK), (0, 0, 160, 165), [50, 50, 50, 62])
+nine('panel-calm', rrect(0, 3, 100, 98, 24, '#2f4858', opacity=.1)+rrect(0, 0, 100, 98, 24, '#d5e3ea')+rrect(1.5, 1.5, 97, 95, 22.5, '#ffffff'), (0, 0, 100, 102), [32, 32, 32, 36])
+nine('tab-on', rrect(0, 0, 90, 60, 22, '#3d8fb5'), (0, 0, 90, 60), [28, 28, 28, 28])
+nine('tab-off', rrect(0, 0, 90, 60, 22, '#dbe9f0'), (0, 0, 90, 60), [28, 28, 28, 28])
+# header ribbon, stretches in the middle only
+def mix(a, b, t): return '#'+''.join(f'{round(int(a[i:i+2], 16)*(1-t)+int(b[i:i+2], 16)*t):02x}' for i in (1, 3, 5))
+def ribbon(col):
+    b, l, d = C[col]; b = mix(b, d, .35); dd = mix(d, BARK, .35)
+    tail = lambda k: soft(f'M{k*76} 17L{k*127} 17L{k*112} 42L{k*127} 67L{k*76} 67Z', mix(b, d, .7), 5)
+    fold = lambda k: soft(f'M{k*98} 56L{k*78} 57L{k*78} 68Z', dd, 3)
+    return tail(-1)+tail(1)+fold(-1)+fold(1)+rrect(-102, 3, 204, 58, 13, d)+rrect(-102, 0, 204, 56, 13, b)+rrect(-91, 7, 40, 6, 3, l)
+for col in C: nine('ribbon-'+col, ribbon(col), (-132, 0, 132, 74), [92, 0, 62, 0])
+# strip of check marks
+nine('strip', rrect(0, 4, 100, 52, 28, SAND)+rrect(0, 0, 100, 52, 26, MILK), (0, 0, 100, 57), [30, 0, 30, 0])
+save('check-off', circle(0, 2, 18, '#dcc79d')+circle(0, 0, 18, '#f3e4c4')+circle(0, 2, 14, '#eddab3'), (-22, -22, 22, 23))
+save('check-on', circle(0, 2.5, 20, C['leaf'][2])+circle(0, 0, 20, C['leaf'][0])+line('M-8.5 2.5L-2.5 8.5L9.5 -4', C['leaf'][2], 6.4)+line('M-8.5 .5L-2.5 6.5L9.5 -6', MILK, 6.4)+line('M-13 -6C-12 -9 -9 -12 -6 -13', C['leaf'][1], 3), (-22, -22, 22, 24))
+# progress bar
+nine('progress-track', rrect(0, 0, 100, 36, 18, '#dcc79d')+rrect(0, 3, 100, 33, 16.5, '#f3e4c4'), (0, 0, 100, 36), [20, 0, 20, 0])
+nine('progress-fill', rrect(0, 0, 60, 26, 13, C['leaf'][2])+rrect(0, 0, 60, 22, 11, C['leaf'][0])+rrect(11, 4.5, 38, 4.5, 2.25, C['leaf'][1]), (0, 0, 60, 26), [22, 0, 22, 0])
+# speech bubble and its tail; the tail overlaps the bubble by 8
+nine('bubble', rrect(0, 5, 120, 100, 38, SAND)+rrect(0, 0, 120, 100, 38, MILK), (0, 0, 120, 106), [46, 46, 46, 50])
+save('bubble-tail', path('M-17 4C-16 14 -20 26 -30 37C-10 34 8 22 15 4Z', SAND)+path('M-16 -12C-14 6 -18 20 -29 32C-8 29 14 14 18 -12Z', MILK), (-32, -12, 20, 38))
+# toggle switch
+for on in (0, 1):
+    c, d = ('#63b867', '#4a9a50') if on else ('#c3d3db', '#a5bac5')
+    track = rrect(0, 0, 92, 52, 26, d)+rrect(0, 3, 92, 49, 24.5, c)
+    knob = circle(0, 2.5, 20.5, '#d9d5cb')+circle(0, 0, 20.5, '#ffffff')
+    save('toggle-'+('on' if on else 'off'), track+g(knob, f'translate({66 if on else 26} 26)'), (0, 0, 92, 52)); save('toggle-track-'+('on' if on else 'off'), track, (0, 0, 92, 52))
+save('toggle-knob', knob, (-21, -21, 21, 24))
+
+# hint hand: a soft white glove, 0,0 is the finger tip
+def hand():
+    d, b = '#c9b9d8', '#ffffff'
+    finger = 'M-10 10C-10 -5 12 -5 12 10L12 56L-10 56Z'
+    fist = 'M-10 46C8 38 18 38 30 42C44 44 52 52 52 66C52 86 44 104 28 106L0 106C-18 106 -24 92 -30 78C-36 66 -34 56 -26 56C-18 56 -14 62 -10 68Z'
+    cuff = rrect(-14, 100, 52, 24, 11, C['sky'][2])+rrect(-14, 100, 52, 19, 9.5, C['sky'][0])
+    shape = finger+fist
+    o = ''.join(soft(x, '#6b5a86', 9) for x in (finger, fist))
+    o += soft(finger, d, 2)+soft(fist, d, 2)+soft(finger, b, 1, transform='translate(-2 -1)')+soft(fist, b, 1, transform='translate(-1 -4)')
+    o += line('M13 44L13 62M27 45L27 62M40 50L40 63', d, 4)
+    return g(rrect(-18, 96, 60, 32, 14, '#6b5a86')+o+cuff, 'rotate(-24)')
+save('hint-hand', hand(), (-22, -14, 112, 132))
+save('hint-ring', f'<circle cx="0" cy="0" r="30" fill="none" stroke="{MILK}" stroke-width="8"/>', (-36, -36, 36, 36))
+
+# balloons, the string hangs from the knot
+BAL = dict(red=('#f4483f', '#ff9c8e', '#cc2c35'), orange=('#ff9130', '#ffc48a', '#de6f12'), yellow=('#ffd02e', '#fff0a8', '#efa417'), green=('#55bb45', '#a9e694', '#38923a'),
+  turquoise=('#22c4b8', '#93ebe2', '#129387'), blue=('#2f8fe8', '#92caff', '#1b6cc0'), purple=('#9460e2', '#cbadfa', '#6f3fbd'), pink=('#ff7db2', '#ffc0da', '#e0558c'))
+for k, (b, l, d) in BAL.items():
+    body = 'M0 -112C36 -112 54 -86 52 -58C50 -30 24 -4 0 -4C-24 -4 -50 -30 -52 -58C-54 -86 -36 -112 0 -112Z'
+    o = line('M0 8C10 24 -10 36 0 54C8 68 -4 78 0 90', '#8f7a66', 2.6)+soft('M0 -4L-7 7L7 7Z', d, 4)
+    save('balloon-'+k, o+shaded(body, b, d, -5, -5)+line('M-34 -74C-32 -87 -25 -95 -15 -99', l, 9)+ell(-36, -59, 4.5, 5.5, l), (-55, -114, 55, 92))
+# star, sparkle, confetti
+def starpic(b, l, d): return soft(star_d(30, .54), d, 16, transform='translate(0 5)')+soft(star_d(30, .54), b, 16)+line('M-19 -8C-13 -9 -10 -11 -7 -17', l, 6)
+save('star', starpic('#ffcf3f', '#fff0a8', '#f0981f')); save('star-empty', starpic('#f3e4c4', '#fbf3df', '#dcc79d'))
+save('sparkle', path('M0 -26C3 -8 8 -3 26 0C8 3 3 8 0 26C-3 8 -8 3 -26 0C-8 -3 -3 -8 0 -26Z', '#fff6c9'))
+CONF = [('sky', rrect(-5, -11, 10, 22, 3, 0)), ('berry', rrect(-8, -8, 16, 16, 4, 0)), ('sun', circle(0, 0, 8.5, 0)), ('leaf', path('M-10 7C-7 -9 7 -9 10 7C4 1 -4 1 -10 7Z', 0)), ('candy', path('M0 -10L10 8L-10 8Z', 0)), ('grape', path(star_d(11), 0)), ('tangerine', path('M-12 3C-8 -7 -3 -7 0 0C3 7 8 7 12 -3L12 3C8 13 2 12 -2 4C-4 0 -7 1 -9 8Z', 0)), ('lagoon', rrect(-4, -12, 8, 24, 4, 0))]
+for i, (col, s) in enumerate(CONF): save(f'confetti-{i+1}', s.replace('fill="0"', f'fill="{C[col][0]}" stroke="{C[col][0]}" stroke-width="2" stroke-linejoin="round"'))
+
+# gift boxes: 0,0 = middle of the bottom
+def gift(col, bow):
+    b, l, d = C[col]; rb, rl, rd = C[bow]
+    box = shaded(rr(-62, -92, 124, 92, 12), b, d, -6, -4)+path('M-62 -94L62 -94L62 -80L-62 -80Z', d, opacity=.5)+rrect(-14, -92, 28, 92, 0, rb)+rrect(8, -92, 6, 92, 0, rd)
+    lid = soft('M-68 -114L68 -114L68 -92L-68 -92Z', d, 12)+soft('M-68 -116L68 -116L68 -98L-68 -98Z', b, 12)+line('M-60 -115L-36 -115', l, 6)+rrect(-15, -122, 30, 36, 3, rb)+rrect(9, -122, 6, 36, 0, rd)
+    loop = lambda k: path(f'M0 -126C{k*10} -160 {k*52} -168 {k*54} -144C{k*55} -128 {k*28} -120 0 -122Z', rd)+path(f'M0 -128C{k*10} -160 {k*52} -168 {k*53} -146C{k*53} -132 {k*28} -124 0 -125Z', rb)+path(f'M{k*8} -132C{k*16} -148 {k*40} -154 {k*41} -144C{k*41} -136 {k*22} -131 {k*8} -132Z', rd)
+    knot = rrect(-12, -138, 24, 22, 10, rd)+rrect(-12, -139, 24, 19, 9, rb)
+    lid += loop(-1)+loop(1)+knot
+    rays = path('M-40 -92L-74 -200L-34 -214L-12 -92ZM-8 -92L-16 -226L24 -226L12 -92ZM16 -92L46 -212L82 -192L42 -92Z', '#fff3b0', opacity=.75)
+    front = shaded(rr(-62, -92, 124, 92, 12), b, d, -6, -4)+rrect(-14, -92, 28, 92, 0, rb)+rrect(8, -92, 6, 92, 0, rd)
+    return box+lid, ell(0, -92, 62, 16, d)+ell(0, -92, 56, 12, '#6d2f25')+rays+front, lid
+for i, (a, b) in enumerate([('berry', 'sun'), ('grape', 'candy'), ('lagoon', 'tangerine')]):
+    closed, opened, lid = gift(a, b)
+    save(f'gift-{i+1}-closed', closed, (-76, -170, 76, 2)); save(f'gift-{i+1}-open', opened, (-90, -230, 90, 2)); save(f'gift-{i+1}-lid', lid, (-76, -170, 76, -84))
+
+# the book that covers the change of screens: closed 380 x 480, open 800 x 480
+def paw(c): return ell(0, 14, 30, 24, c)+ell(-34, -14, 11, 14, c, -24)+ell(-12, -32, 11.5, 15, c, -8)+ell(12, -32, 11.5, 15, c, 8)+ell(34, -14, 11, 14, c, 24)
+b, l, d = C['berry']
+cover = rrect(0, 10, 380, 480, 30, BARK, opacity=.14)+rrect(0, 0, 380, 480, 30, d)+rrect(14, 24, 356, 446, 18, '#e5d3ae')+''.join(line(f'M30 {y}L364 {y}', '#cdb88d', 2) for y in (456, 462))+rrect(0, 0, 374, 450, 30, b)+path('M0 30C0 12 12 0 30 0L46 0L46 450L30 450C12 450 0 438 0 420Z', d)
+cover += rrect(66, 24, 286, 402, 22, 'none', stroke=l, stroke_width=5)+g(path(tufts(0, 0, [(i*30, 78, 106, .5, .1) for i in range(12)]), C['sun'][2], transform='translate(0 6)')+path(tufts(0, 0, [(i*30, 78, 106, .5, .1) for i in range(12)]), C['sun'][0])+circle(0, 0, 72, MILK)+g(paw(C['tangerine'][0]), 'translate(0 2) scale(1.1)'), 'translate(209 226)')
+save('book-closed', cover, (0, 0, 380, 492))
+o = rrect(0, 10, 800, 480, 30, BARK, opacity=.14)+rrect(0, 0, 800, 480, 30, d)+rrect(0, 0, 800, 470, 30, b)+rrect(16, 14, 768, 446, 16, '#dcc79d')
+for k in (0, 1):
+    x = lambda v: v if k == 0 else 800-v
+    o += path(f'M{x(18)} 20L{x(18)} 446C{x(150)} 432 {x(300)} 434 {x(400)} 456L{x(400)} 30C{x(300)} 8 {x(150)} 6 {x(18)} 20Z', '#fff4dc' if k == 0 else '#fffaf0')
+    o += path(f'M{x(400)} 30C{x(384)} 26 {x(366)} 22 {x(350)} 19L{x(350)} 444C{x(366)} 447 {x(384)} 451 {x(400)} 456Z', '#e9d6b3', opacity=.7)
+    o += line(f'M{x(20)} 451C{x(150)} 438 {x(300)} 440 {x(400)} 462', '#c9b487', 2)
+save('book-open', o, (0, 0, 800, 492))
+
+# logo from the letters of the title font; the o is a little lion
+def logo():
+    G = [l.rstrip('\n').split('\t') for l in open(os.path.dirname(os.path.abspath(__file__))+'/logo-letters.txt')]
+    cols = ['berry', 'tangerine', 'leaf', 'sky', 'sun']; tilt = [-5, 4, -3, 5, 0]; lift = [0, 6, -2, 2, 0]
+    x = 0; back = ''; edge = ''; top = ''
+    for i, (ch, w, d_) in enumerate(G):
+        w = float(w); cx = x+w/2; t = f'translate({n(cx)} {lift[i]}) rotate({tilt[i]}) translate({n(-w/2)} 0)'
+        if ch == 'o':
+            t = f'translate({n(x+62)} {-51})'; m0, m1 = '#a5491f', '#cc662b'
+            R = lambda c, tip, turn, val: path(tufts(0, 0, [((k+turn)*360/11, val, tip, .56, .2) for k in range(11)]), c)
+            back += g(soft(tufts(0, 0, [(k*360/11, 55, 74, .56, .2) for k in range(11)]), MILK, 32), t); edge += g(soft(tufts(0, 0, [(k*360/11, 55, 74, .56, .2) for k in range(11)]), '#8a4a2a', 32), t)
+            top += g(R(m0, 74, 0, 55)+R(m1, 66, .5, 52)+circle(-40, -38, 15, C['sun'][2])+circle(40, -38, 15, C['sun'][2])+circle(-40, -39, 14, '#ffc83d')+circle(40, -39, 14, '#ffc83d')+circle(-39, -37, 8, '#ffa27a')+circle(39, -37, 8, '#ffa27a')
+                +circle(0, 0, 52, C['sun'][2])+ell(0, -2.5, 51.5, 49.5, '#ffc83d')+ell(-21, -6, 6.5, 8.4, '#40261f')+ell(21, -6, 6.5, 8.4, '#40261f')+circle(-23, -9, 2.5, '#fff')+circle(19, -9, 2.5, '#fff')
+                +ell(0, 18, 25, 17, '#f7d79d')+ell(0, 16, 25, 16, '#fff3d9')+path('M-8 7C-8 3 8 3 8 7C8 11 3 15 0 15C-3 15 -8 11 -8 7Z', '#6d3526')+line('M-11 19C-9 26 -2 26 0 20C2 26 9 26 11 19M0 14L0 20', '#6d3526', 3)+ell(-36, 12, 8, 6, '#ff8a5c', opacity=.45)+ell(36, 12, 8, 6, '#ff8a5c', opacity=.45)
+                +soft('M-16 -46C-14 -60 0 -68 12 -64C8 -60 10 -56 16 -56C16 -48 12 -42 8 -38C6 -42 2 -44 -2 -44C-4 -40 -8 -36 -12 -36C-12 -40 -14 -44 -16 -46Z', m1, 3), t)
+            x += 132; continue
+        b, l, dk = C[cols[i]]
+        back += g(soft(d_, MILK, 38), t); edge += g(soft(d_, '#8a4a2a', 38), t)
+        top += g(soft(d_, dk, 8), 'translate(0 5) '+t)+g(soft(d_, b, 8), t)
+        x += w+3
+    return g(edge, 'translate(0 11)')+back+top, x
+body, w = logo()
+save('logo', body, (-14, -158, w+14, 46))
