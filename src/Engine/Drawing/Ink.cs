@@ -8,13 +8,16 @@ sealed class Ink : IDisposable
     readonly SKPaint paint = new();
     (Color Tint, Color Cover, float Saturation) made = (Color.White, Color.Clear, 1);
     float opacity = 1;
+    bool smoothEdges;
 
     /// <param name="cover">Lies over the picture's own colours, as strongly as it is opaque.</param>
-    public SKPaint For(Color tint, Color cover, float saturation, float opacity)
+    /// <param name="smoothEdges">For a turned picture; an upright one must meet its neighbours without a seam.</param>
+    public SKPaint For(Color tint, Color cover, float saturation, float opacity, bool smoothEdges)
     {
         tint = tint.WithAlpha(1);
         if (made != (tint, cover, saturation)) SetFilter(tint, cover, saturation);
         if (this.opacity != opacity) paint.ColorF = new(0, 0, 0, this.opacity = opacity);
+        if (this.smoothEdges != smoothEdges) paint.IsAntialias = this.smoothEdges = smoothEdges;
         return paint;
     }
 

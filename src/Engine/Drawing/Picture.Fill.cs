@@ -15,6 +15,8 @@ public sealed partial class Picture
     /// <summary>The way round of a radial filling.</summary>
     public bool Clockwise { get; set; } = true;
 
+    bool IsPartly => Fill != Fill.Whole && FillAmount < 1;
+
     void BeginFill(SKCanvas canvas, SKRect place)
     {
         canvas.Save();

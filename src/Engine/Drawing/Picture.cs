@@ -12,6 +12,8 @@ public sealed partial class Picture : Graphic
 {
     [NotCopied] Ink? ink;
     [NotCopied] PictureAsset? asset;
+    [NotCopied] SKMatrix lastMatrix;
+    [NotCopied] bool isTurned, isStill;
     string? sprite;
 
     /// <summary>Name of the picture: "ui/button-play".</summary>
@@ -40,14 +42,6 @@ public sealed partial class Picture : Graphic
     /// <summary>0 is grey, 1 the picture's own colours.</summary>
     public float Saturation { get; set; } = 1;
 
-    /// <summary>Name of a picture that is repeated all over this one; white parts take its colours.</summary>
-    public string? Pattern { get; set; }
-
-    public Color OutlineColor { get; set; } = Color.White;
-
-    /// <summary>Width of the rim around the picture's shape, 0 for none.</summary>
-    public float OutlineWidth { get; set; }
-
     PictureLibrary Library => World.Service<PictureLibrary>();
 
     PictureAsset? Asset => asset ??= sprite is null or "" ? null : Library.Find(sprite);
@@ -63,14 +57,21 @@ public sealed partial class Picture : Graphic
     protected internal override void Draw(in Painter painter)
     {
         if (painter.Canvas.QuickReject(painter.Bounds) || PictureSize == Vector2.Zero) return;
+        if (IsPartly && FillAmount <= 0) return;
+        NotePlace(painter.Canvas.TotalMatrix);
         var place = Place(painter.Bounds);
-        var isPartly = Fill != Fill.Whole && FillAmount < 1;
-        if (isPartly && FillAmount <= 0) return;
-        if (isPartly) BeginFill(painter.Canvas, place);
-        DrawOutline(painter, place);
-        if (string.IsNullOrEmpty(Pattern)) DrawPicture(painter, place, painter.Opacity);
-        else DrawPattern(painter, place);
-        if (isPartly) painter.Canvas.Restore();
+        if (IsPartly) BeginFill(painter.Canvas, place);
+        if (OutlineWidth > 0) DrawOutlined(painter, place);
+        else DrawInside(painter, place, painter.Opacity);
+        if (IsPartly) painter.Canvas.Restore();
+    }
+
+    /// <summary>Standing still, a picture is drawn as sharp as it can be; turned, its edges need smoothing.</summary>
+    void NotePlace(in SKMatrix matrix)
+    {
+        isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && matrix == lastMatrix;
+        lastMatrix = matrix;
     }
 
     SKRect Place(SKRect bounds)
@@ -81,35 +82,22 @@ public sealed partial class Picture : Graphic
         return new(bounds.Left * x, bounds.Top * y, bounds.Right * x, bounds.Bottom * y);
     }
 
+    void DrawInside(in Painter painter, SKRect place, float opacity)
+    {
+        if (string.IsNullOrEmpty(Pattern)) DrawPicture(painter, place, opacity);
+        else DrawPatterned(painter, place, opacity);
+    }
+
     void DrawPicture(in Painter painter, SKRect place, float opacity)
     {
-        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity);
+        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, painter.PixelScale * place.Width / pixels.Width, paint);
-        else Asset!.Draw(painter, place, paint);
+        else Asset!.Draw(painter, place, paint, isStill ? lastMatrix : null);
     }
 
-    void DrawOutline(in Painter painter, SKRect place)
+    protected override void OnDestroyed()
     {
-        if (Asset is not { } inner || OutlineWidth <= 0) return;
-        var outline = inner.Outline(OutlineWidth);
-        using var paint = new SKPaint { ColorF = OutlineColor.WithAlpha(OutlineColor.A * painter.Opacity).ToSkia() };
-        place.Inflate(OutlineWidth * place.Width / inner.Size.Width, OutlineWidth * place.Height / inner.Size.Height);
-        outline.Draw(painter, place, paint);
+        ink?.Dispose();
+        outlineInk?.Dispose();
     }
-
-    void DrawPattern(in Painter painter, SKRect place)
-    {
-        painter.Canvas.SaveLayer(place, null);
-        DrawPicture(painter, place, painter.Opacity);
-        if (Library.Find(Pattern!) is { } pattern)
-        {
-            var tile = pattern.At(painter.PixelScale, painter.Gpu);
-            using var shader = tile.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, tile.Sampling(painter.PixelScale), SKMatrix.CreateScale(1 / tile.Scale, 1 / tile.Scale));
-            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Modulate };
-            painter.Canvas.DrawRect(place, paint);
-        }
-        painter.Canvas.Restore();
-    }
-
-    protected override void OnDestroyed() => ink?.Dispose();
 }

@@ -7,25 +7,40 @@ namespace Pemko.Engine.Drawing;
 static class PictureDrawing
 {
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
-    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint)
+    /// <param name="matrix">The canvas's, when the picture stands still: it may then move by half a pixel to be as sharp as it can.</param>
+    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, in SKMatrix? matrix = null)
     {
         var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
-        if (asset.Borders.IsNone || x == 1 && y == 1)
+        if (!asset.Borders.IsNone)
         {
-            var scale = painter.PixelScale * MathF.Max(x, y);
-            asset.At(scale, painter.Gpu).Draw(painter.Canvas, place, scale, paint);
+            DrawStretched(asset, painter, place, paint);
+            return;
         }
-        else DrawStretched(asset, painter, place, paint);
+        var scale = painter.PixelScale * MathF.Max(x, y);
+        var texture = asset.At(scale, painter.Gpu);
+        if (matrix is not { } at || !DrawSharp(texture, painter.Canvas, place, at, paint)) texture.Draw(painter.Canvas, place, scale, paint);
+    }
+
+    /// <summary>Pixel on pixel, when the texture has just the size of the place on screen.</summary>
+    static bool DrawSharp(in PictureTexture texture, SKCanvas canvas, SKRect place, in SKMatrix matrix, SKPaint? paint)
+    {
+        var onScreen = matrix.MapRect(place);
+        if (MathF.Abs(onScreen.Width - texture.Image.Width) > .51f || MathF.Abs(onScreen.Height - texture.Image.Height) > .51f) return false;
+        canvas.SetMatrix(SKMatrix.Identity);
+        canvas.DrawImage(texture.Image, MathF.Round(onScreen.Left), MathF.Round(onScreen.Top), new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        canvas.SetMatrix(matrix);
+        return true;
     }
 
     static void DrawStretched(PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint)
     {
         var (texture, borders) = (asset.At(painter.PixelScale, painter.Gpu), asset.Borders);
+        var rim = texture.Rim / texture.Scale;
         Span<float> fromX = stackalloc float[4], fromY = stackalloc float[4], toX = stackalloc float[4], toY = stackalloc float[4];
-        Divide(fromX, 0, texture.Source.Right, borders.Left * texture.Scale, borders.Right * texture.Scale);
-        Divide(fromY, 0, texture.Source.Bottom, borders.Top * texture.Scale, borders.Bottom * texture.Scale);
-        Divide(toX, place.Left, place.Right, borders.Left, borders.Right);
-        Divide(toY, place.Top, place.Bottom, borders.Top, borders.Bottom);
+        Divide(fromX, 0, texture.Image.Width, (borders.Left + rim) * texture.Scale, (borders.Right + rim) * texture.Scale);
+        Divide(fromY, 0, texture.Image.Height, (borders.Top + rim) * texture.Scale, (borders.Bottom + rim) * texture.Scale);
+        Divide(toX, place.Left - rim, place.Right + rim, borders.Left + rim, borders.Right + rim);
+        Divide(toY, place.Top - rim, place.Bottom + rim, borders.Top + rim, borders.Bottom + rim);
         var sampling = texture.Sampling(painter.PixelScale);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)

@@ -13,12 +13,14 @@ sealed class OutlineSource(PictureSource inner, float width) : PictureSource
 
     public override SKSize Size => new(inner.Size.Width + width * 2, inner.Size.Height + width * 2);
 
+    public override float Rim => inner.Rim;
+
     public override float ClosestScale(float scale) => inner.ClosestScale(scale);
 
     public override SKImage Draw(float scale)
     {
         using var shape = DrawShape(scale);
-        using var surface = SKSurface.Create(Info(Size, scale));
+        using var surface = SKSurface.Create(Pixels(scale));
         var canvas = surface.Canvas;
         canvas.Translate(width * scale, width * scale);
         var rings = (int)MathF.Ceiling(width / Step);

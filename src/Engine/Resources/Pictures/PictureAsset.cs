@@ -32,7 +32,7 @@ public sealed class PictureAsset
         var rendition = Closest(wanted, gpu) ?? Prepared(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
         if (!rendition.IsExact(wanted) && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
         rendition.LastUsed = library.Frame;
-        return new(rendition.Image, SKRect.Create(Size.Width * rendition.Scale, Size.Height * rendition.Scale), rendition.Scale);
+        return new(rendition.Image, rendition.Scale, source.Rim * rendition.Scale);
     }
 
     /// <summary>A rim around the picture's shape: the shape, this much wider on all sides, in white.</summary>

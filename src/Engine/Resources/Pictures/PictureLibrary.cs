@@ -98,7 +98,7 @@ public sealed class PictureLibrary : IDisposable
     PictureSource? Read(string name)
     {
         using (var vector = open(name + ".svg"))
-            if (vector is not null) return new VectorSource(SvgReader.Read(vector));
+            if (vector is not null) return new VectorSource(SvgReader.Read(vector), borders.Of(name).IsNone ? 0 : 1);
         using var pixels = open(name + ".png") ?? open(name + ".jpg");
         return pixels is null ? null : new BitmapSource(SKData.Create(pixels));
     }

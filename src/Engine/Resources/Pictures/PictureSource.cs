@@ -8,6 +8,9 @@ abstract class PictureSource : IDisposable
     /// <summary>Size in units; one unit is one canvas unit when the picture has its native size.</summary>
     public abstract SKSize Size { get; }
 
+    /// <summary>An empty rim of this many units around the picture's pixels, beyond its size.</summary>
+    public virtual float Rim => 0;
+
     /// <summary>The scale that is drawn when this one is asked for.</summary>
     public abstract float ClosestScale(float scale);
 
@@ -15,8 +18,7 @@ abstract class PictureSource : IDisposable
 
     public abstract void Dispose();
 
-    /// <summary>Pixels that hold the whole of something; rounding errors don't count as one more.</summary>
-    protected static SKImageInfo Info(SKSize size, float scale) => new(Pixels(size.Width * scale), Pixels(size.Height * scale));
-
-    static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length - .01f));
+    /// <summary>The picture fills all its pixels, so that its copies meet without a seam.</summary>
+    protected SKImageInfo Pixels(float scale) =>
+        new(Math.Max(1, (int)MathF.Round((Size.Width + Rim * 2) * scale)), Math.Max(1, (int)MathF.Round((Size.Height + Rim * 2) * scale)));
 }

@@ -21,7 +21,7 @@ sealed class PixelUploads : IDisposable
             (pixels.Upload, pixels.HasChanged) = (upload, false);
         }
         upload.LastUsed = frame;
-        return new(upload.Image, SKRect.Create(pixels.Width, pixels.Height), 1, pixels.Smooth);
+        return new(upload.Image, 1, Smooth: pixels.Smooth);
     }
 
     public void Trim(long frame)

@@ -1,0 +1,56 @@
+using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+public sealed partial class Picture
+{
+    [NotCopied] Ink? outlineInk;
+
+    /// <summary>Name of a picture that is repeated all over this one; white parts take its colours.</summary>
+    public string? Pattern { get; set; }
+
+    public Color OutlineColor { get; set; } = Color.White;
+
+    /// <summary>Width of the rim around the picture's shape, 0 for none.</summary>
+    public float OutlineWidth { get; set; }
+
+    /// <summary>Rim and picture fade as one, or the rim would shine through.</summary>
+    void DrawOutlined(in Painter painter, SKRect place)
+    {
+        var fades = painter.Opacity < 1;
+        if (fades)
+        {
+            using var fade = new SKPaint { ColorF = new(0, 0, 0, painter.Opacity) };
+            painter.Canvas.SaveLayer(SKRect.Inflate(place, OutlineWidth + 1, OutlineWidth + 1), fade);
+        }
+        if (Asset is { } inner) DrawOutline(inner, painter, place);
+        DrawInside(painter, place, 1);
+        if (fades) painter.Canvas.Restore();
+    }
+
+    void DrawOutline(PictureAsset inner, in Painter painter, SKRect place)
+    {
+        var stretched = inner.Borders.IsNone ? place.Width / inner.Size.Width : 1;
+        var outline = inner.Outline(OutlineWidth / stretched);
+        var rim = (outline.Size.Width - inner.Size.Width) / 2 * stretched;
+        var paint = (outlineInk ??= new()).For(OutlineColor, Color.Clear, 1, OutlineColor.A, isTurned && inner.Borders.IsNone);
+        outline.Draw(painter, SKRect.Inflate(place, rim, rim), paint);
+    }
+
+    void DrawPatterned(in Painter painter, SKRect place, float opacity)
+    {
+        painter.Canvas.SaveLayer(place, null);
+        DrawPicture(painter, place, opacity);
+        if (Library.Find(Pattern!) is { } pattern)
+        {
+            var tile = pattern.At(painter.PixelScale, painter.Gpu);
+            var size = SKMatrix.CreateScale(pattern.Size.Width / tile.Image.Width, pattern.Size.Height / tile.Image.Height);
+            using var shader = tile.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, tile.Sampling(painter.PixelScale), size);
+            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Modulate };
+            painter.Canvas.DrawRect(place, paint);
+        }
+        painter.Canvas.Restore();
+    }
+}
