@@ -1,7 +1,7 @@
 """Draws the characters, the pieces of the screens and the landscapes into content/Resources.
 Needs nothing but Python 3:  python3 tools/Workshop/art/make.py"""
 import json
-import characters, faces, backgrounds, kit, pieces  # buttons and pieces are drawn when they are imported
+import characters, faces, backgrounds, keys, kit, pieces  # buttons, pieces and keys are drawn when they are imported
 
 characters.make()
 faces.make()

@@ -45,16 +45,16 @@ for on in (0, 1):
 save('toggle-knob', knob, (-21, -21, 21, 24))
 
 # hint hand: a soft white glove, 0,0 is the finger tip
-def hand():
-    d, b = '#c9b9d8', '#ffffff'
+def hand(edge='#6b5a86', d='#c9b9d8', b='#ffffff', rim=None):
     finger = 'M-10 10C-10 -5 12 -5 12 10L12 56L-10 56Z'
     fist = 'M-10 46C8 38 18 38 30 42C44 44 52 52 52 66C52 86 44 104 28 106L0 106C-18 106 -24 92 -30 78C-36 66 -34 56 -26 56C-18 56 -14 62 -10 68Z'
     cuff = rrect(-14, 100, 52, 24, 11, C['sky'][2])+rrect(-14, 100, 52, 19, 9.5, C['sky'][0])
     shape = finger+fist
-    o = ''.join(soft(x, '#6b5a86', 9) for x in (finger, fist))
+    o = rrect(-24, 90, 72, 44, 20, rim)+soft(finger, rim, 21)+soft(fist, rim, 21) if rim else ''
+    o += rrect(-18, 96, 60, 32, 14, edge)+soft(finger, edge, 9)+soft(fist, edge, 9)
     o += soft(finger, d, 2)+soft(fist, d, 2)+soft(finger, b, 1, transform='translate(-2 -1)')+soft(fist, b, 1, transform='translate(-1 -4)')
     o += line('M13 44L13 62M27 45L27 62M40 50L40 63', d, 4)
-    return g(rrect(-18, 96, 60, 32, 14, '#6b5a86')+o+cuff, 'rotate(-24)')
+    return g(o+cuff, 'rotate(-24)')
 save('hint-hand', hand(), (-22, -14, 112, 132))
 save('hint-ring', f'<circle cx="0" cy="0" r="30" fill="none" stroke="{MILK}" stroke-width="8"/>', (-36, -36, 36, 36))
 
