@@ -52,10 +52,13 @@ public sealed class DisplayList(World world)
         if (components.Count > 0 && !Apply(o, components, ref around)) return;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, graphic is IClip { IsClipping: true } ? clips[around.Clip].Outer : around.Clip));
+                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, ClipOf(graphic, around.Clip)));
         var children = o.Children;
         for (int i = 0; i < children.Count; i++) Visit(children[i], around);
     }
+
+    /// <summary>A picture that clips what lies below it isn't clipped by itself.</summary>
+    int ClipOf(Graphic graphic, int clip) => !graphic.IsClipped ? -1 : graphic is IClip { IsClipping: true } ? clips[clip].Outer : clip;
 
     /// <summary>Takes in what the components of an object change for itself and all below. False: nothing of it is seen.</summary>
     bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around)

@@ -11,6 +11,9 @@ public abstract class Graphic : Component
     /// <summary>Can be hit by a pointer. An opacity of 0 does not change that.</summary>
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>Off: drawn and hit also outside of the masks above it.</summary>
+    public bool IsClipped { get; set; } = true;
+
     public float Opacity
     {
         get => Tint.A;

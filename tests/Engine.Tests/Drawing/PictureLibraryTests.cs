@@ -1,0 +1,126 @@
+using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
+using SkiaSharp;
+
+namespace Pemko.Engine.Tests.Drawing;
+
+public sealed class PictureLibraryTests : IDisposable
+{
+    const string Red = """<rect width="100" height="100" fill="#ff0000"/>""";
+
+    readonly DrawnWorld drawn = new();
+
+    public void Dispose() => drawn.Dispose();
+
+    [Theory]
+    [InlineData("none", "is missing")]
+    [InlineData("broken", "is damaged")]
+    [InlineData("words", "<text> can't be drawn")]
+    [InlineData("photo", "is damaged")]
+    public void A_picture_that_cannot_be_shown_is_an_empty_place_and_one_line(string name, string line)
+    {
+        drawn.Files["broken.svg"] = "<svg"u8.ToArray();
+        drawn.Files["photo.png"] = [1, 2, 3];
+        drawn.AddSvg("words", "<text>Hello</text>");
+        drawn.Show(name);
+        drawn.Show(name);
+        drawn.Frame(3);
+        Assert.Equal("#ffffff", drawn.At(50, 50));
+        Assert.Contains(line, Assert.Single(drawn.Log));
+    }
+
+    [Fact]
+    public void A_picture_that_arrives_later_is_found_when_asked_to_look_again()
+    {
+        drawn.Show("late");
+        drawn.Frame();
+        drawn.AddSvg("late", Red);
+        drawn.Pictures.LookAgain();
+        drawn.Frame();
+        Assert.Equal("#ff0000", drawn.At(50, 50));
+    }
+
+    [Fact]
+    public void A_growing_picture_is_drawn_a_few_times_and_exactly_once_it_rests()
+    {
+        drawn.AddSvg("card", Red);
+        var card = drawn.Show("card");
+        for (var scale = .02f; scale < 1.5f; scale += .02f)
+        {
+            card.Object.Scale = new(scale);
+            drawn.Frame();
+        }
+        var asset = drawn.Pictures.Find("card")!;
+        Assert.InRange(asset.Renditions.Count, 1, 4);
+        Assert.NotEqual(card.Object.Scale.X, asset.At(card.Object.Scale.X).Scale);
+        drawn.Frame(10);
+        Assert.Equal(card.Object.Scale.X, asset.At(card.Object.Scale.X).Scale);
+    }
+
+    [Fact]
+    public void Memory_is_freed_from_what_was_not_drawn_lately()
+    {
+        drawn.Pictures.Budget = 3 * 100 * 100 * 4;
+        var all = Enumerable.Range(0, 8).Select(i => $"picture-{i}").ToArray();
+        foreach (var name in all) drawn.AddSvg(name, Red);
+        foreach (var name in all[..^1])
+        {
+            drawn.Show(name).Object.Name = "passing";
+            drawn.Frame();
+            drawn.World.Root.Find("passing")!.DestroyNow();
+        }
+        drawn.Show(all[0]);
+        drawn.Show(all[^1]);
+        drawn.Frame();
+        Assert.Equal([all[0], all[^1]], all.Where(name => drawn.Pictures.Find(name)!.Renditions.Count > 0));
+        drawn.Frame();
+        Assert.Equal("#ff0000", drawn.At(50, 50));
+    }
+
+    [Fact]
+    public void Pictures_prepared_ahead_are_the_same_and_missing_ones_are_told()
+    {
+        drawn.AddSvg("a", Red);
+        drawn.Pictures.Prepare(["a", "b", "a"]);
+        Assert.Contains("\"b\" is missing", Assert.Single(drawn.Log));
+        drawn.Show("a");
+        drawn.Frame();
+        Assert.Single(drawn.Pictures.Find("a")!.Renditions);
+        Assert.Equal("#ff0000", drawn.At(50, 50));
+    }
+
+    [Fact]
+    public void Pixels_keep_their_exact_values_through_a_file()
+    {
+        var texture = new PixelTexture(3, 2);
+        texture[0, 0] = new(201, 13, 7, 1);
+        texture[2, 1] = new(9, 8, 250, 130);
+        using var file = new MemoryStream();
+        texture.WritePng(file);
+        drawn.Files["cover.png"] = file.ToArray();
+        var read = drawn.Pictures.Pixels("cover")!;
+        Assert.Equal(texture.Pixels, read.Pixels);
+
+        using var decoded = SKBitmap.Decode(file.ToArray());
+        Assert.Equal(130, decoded.GetPixel(2, 0).Alpha);    // files begin with the upper row
+    }
+
+    [Fact]
+    public void Written_pixels_show_when_they_are_said_to_have_changed()
+    {
+        var texture = new PixelTexture(2, 2) { Smooth = false };
+        var picture = drawn.Show("painting");
+        picture.Pixels = texture;
+        texture[1, 1] = new(255, 0, 0);
+        drawn.Frame();
+        Assert.Equal(("#ff0000", "#ffffff"), (drawn.At(75, 25), drawn.At(25, 75)));
+        texture[0, 0] = new(0, 0, 255);
+        drawn.Frame();
+        Assert.Equal("#ffffff", drawn.At(25, 75));
+        texture.Changed();
+        drawn.Frame();
+        Assert.Equal("#0000ff", drawn.At(25, 75));
+        picture.NativeSize();
+        Assert.Equal(new Vector2(2, 2), picture.Object.Size);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Tests.Drawing;
+
+public sealed class PictureTests : IDisposable
+{
+    const string White = "#ffffff", Red = "#ff0000", Blue = "#0000ff", Green = "#00ff00";
+
+    readonly DrawnWorld drawn = new();
+
+    public PictureTests()
+    {
+        drawn.AddSvg("red", """<rect width="100" height="100" fill="#ff0000"/>""");
+        drawn.AddSvg("blue", """<rect width="100" height="100" fill="#0000ff"/>""");
+        drawn.AddSvg("disc", """<circle cx="50" cy="50" r="30" fill="#ff0000"/>""");
+        drawn.AddSvg("wide", """<rect width="20" height="10" fill="#ff0000"/>""", 20, 10);
+    }
+
+    public void Dispose() => drawn.Dispose();
+
+    /// <summary>Colours left, right, at the top and at the bottom.</summary>
+    string Sides() => string.Join(" ", new[] { drawn.At(10, 50), drawn.At(90, 50), drawn.At(50, 10), drawn.At(50, 90) }.Select(c => c == Red ? "red" : "-"));
+
+    [Theory]
+    [InlineData(Fill.Horizontal, Side.Left, .3f, "red - - -")]
+    [InlineData(Fill.Horizontal, Side.Right, .3f, "- red - -")]
+    [InlineData(Fill.Vertical, Side.Top, .3f, "- - red -")]
+    [InlineData(Fill.Vertical, Side.Bottom, .3f, "- - - red")]
+    [InlineData(Fill.Radial, Side.Top, .3f, "- red red -")]
+    [InlineData(Fill.Radial, Side.Left, .9f, "red red red red")]
+    [InlineData(Fill.Whole, Side.Left, .3f, "red red red red")]
+    [InlineData(Fill.Radial, Side.Top, 0f, "- - - -")]
+    public void Shows_the_filled_part(Fill fill, Side from, float amount, string sides)
+    {
+        var picture = drawn.Show("red");
+        (picture.Fill, picture.FillFrom, picture.FillAmount) = (fill, from, amount);
+        if (fill == Fill.Radial) picture.Object.Rotation = 5;       // begins just before the middle of a side
+        drawn.Frame();
+        Assert.Equal(sides, Sides());
+    }
+
+    [Fact]
+    public void Keeps_its_proportions_and_knows_its_size()
+    {
+        var picture = drawn.Show("wide");
+        picture.KeepProportions = true;
+        drawn.Frame();
+        Assert.Equal("red red - -", Sides());
+        picture.NativeSize();
+        Assert.Equal(new Vector2(20, 10), picture.Object.Size);
+        picture.Sprite = "missing";
+        picture.NativeSize();
+        Assert.Equal(new Vector2(20, 10), picture.Object.Size);
+    }
+
+    [Fact]
+    public void Borders_keep_their_width_when_the_picture_is_stretched()
+    {
+        drawn.Files["ui/borders.json"] = """{"frame": [5, 5, 5, 5]}"""u8.ToArray();
+        drawn.AddSvg("ui/frame", """<rect width="20" height="20" fill="#0000ff"/><rect x="4" y="4" width="12" height="12" fill="#ff0000"/>""", 20, 20);
+        drawn.Show("ui/frame");
+        drawn.Frame();
+        Assert.Equal((Blue, Red, Red, Blue), (drawn.At(2, 50), drawn.At(5, 50), drawn.At(94, 94), drawn.At(97, 97)));
+    }
+
+    [Fact]
+    public void Looks_change_colours_but_not_the_shape()
+    {
+        var disc = drawn.Show("disc");
+        string Middle()
+        {
+            drawn.Frame();
+            Assert.Equal(White, drawn.At(50, 5));
+            return drawn.At(50, 50);
+        }
+        disc.Silhouette = Color.Parse("#0000ff");
+        Assert.Equal(Blue, Middle());
+        (disc.Silhouette, disc.Saturation) = (Color.Clear, 0);
+        Assert.Equal("#363636", Middle());
+        (disc.Saturation, disc.Tint) = (1, new Color(.2f, 1, 1));
+        Assert.Equal("#330000", Middle());
+        (disc.Tint, disc.Pattern) = (Color.White, "blue");
+        Assert.Equal("#000000", Middle());
+        (disc.Pattern, disc.OutlineWidth, disc.OutlineColor) = (null, 10, Color.Parse("#00ff00"));
+        Assert.Equal(Red, Middle());
+        Assert.Equal((Green, Green, White), (drawn.At(50, 13), drawn.At(15, 50), drawn.At(50, 7)));
+    }
+
+    [Fact]
+    public void What_lies_below_a_clipping_picture_shows_only_inside_its_shape()
+    {
+        var disc = drawn.Show("disc");
+        disc.ClipsChildren = true;
+        disc.Opacity = 0;
+        var child = drawn.Show("blue", disc.Object);
+        drawn.Frame();
+        Assert.Equal((Blue, White), (drawn.At(50, 50), drawn.At(10, 50)));
+        child.IsClipped = false;
+        drawn.Frame();
+        Assert.Equal((Blue, Blue), (drawn.At(50, 50), drawn.At(10, 50)));
+    }
+
+    [Fact]
+    public void A_mask_cuts_off_at_its_rounded_rectangle_and_nothing_after_it()
+    {
+        var window = new SceneObject("window") { SizeDelta = new(60, 60) };
+        window.Add<Mask>().Corner = 30;
+        drawn.Show("red", window).Object.SizeDelta = new(100, 100);
+        drawn.Frame();
+        Assert.Equal((Red, White, White), (drawn.At(50, 50), drawn.At(50, 15), drawn.At(24, 24)));
+        drawn.Show("blue");
+        drawn.Frame();
+        Assert.Equal(Blue, drawn.At(50, 15));
+    }
+
+    [Fact]
+    public void A_curve_grows_along_its_points()
+    {
+        var curve = new SceneObject("curve").Add<Curve>();
+        (curve.Points, curve.Tint, curve.Amount) = ([new(-40, 0), new(0, 0), new(0, 40)], Color.Parse("#ff0000"), .5f);
+        drawn.Frame();
+        Assert.Equal((Red, White), (drawn.At(20, 50), drawn.At(50, 20)));
+        curve.Amount = 1;
+        drawn.Frame();
+        Assert.Equal(Red, drawn.At(50, 20));
+        curve.Points[2] = new(40, 0);
+        drawn.Frame();
+        Assert.Equal((White, Red), (drawn.At(50, 20), drawn.At(80, 50)));
+    }
+}
