@@ -73,8 +73,8 @@ sealed class Copier
         Delegate? sum = null;
         foreach (var one in handlers.GetInvocationList())
         {
-            if (one.Target is not (Component or SceneObject or null)) continue;
-            var target = one.Target == null ? null : copies.GetValueOrDefault(one.Target, one.Target);
+            if (one.Target is not (Component or SceneObject or ICopiedTarget or null)) continue;
+            var target = one.Target is ICopiedTarget between ? between.CopyFor(Copy) : Copy(one.Target);
             sum = Delegate.Combine(sum, Delegate.CreateDelegate(one.GetType(), target, one.Method));
         }
         return sum;

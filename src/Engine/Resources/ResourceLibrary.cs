@@ -1,0 +1,87 @@
+using System.Text;
+using System.Text.Json;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Resources;
+
+/// <summary>
+/// The game's files, asked for by name ("Texture/ui/button-play", blanks allowed, upper and lower case count). Only what was found below the
+/// library's folders has a name, so no name leads outside of them.
+/// </summary>
+public sealed class ResourceLibrary
+{
+    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
+
+    readonly Dictionary<string, string> files = [];         // "Texture/ui/play.svg" -> where it lies
+    readonly Dictionary<string, string> endings = [];       // "Texture/ui/play" -> ".svg"
+
+    readonly Log log;
+
+    /// <summary>An empty one; add folders to it.</summary>
+    public ResourceLibrary(Log log) => this.log = log;
+
+    internal ResourceLibrary(World world) : this(world.Log)
+    {
+        if (ContentFolder.Find("Resources") is { } builtIn) Add(builtIn);
+        else log.Error($"The folder content/Resources is missing beside {AppContext.BaseDirectory}");
+    }
+
+    /// <summary>Adds all files of a folder, such as a pack that arrived. A file of the same name takes the place of the earlier one.</summary>
+    public void Add(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", everything))
+        {
+            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            var ending = Path.GetExtension(name);
+            files[name] = file;
+            endings[name[..^ending.Length]] = ending;
+        }
+    }
+
+    /// <summary>Whether there is something of this name, with or without its ending.</summary>
+    public bool Has(string name) => files.ContainsKey(name) || endings.ContainsKey(name);
+
+    /// <summary>The names, with their endings, of all files in a folder and below it.</summary>
+    public IEnumerable<string> In(string folder) => files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
+    /// <summary>Opens a file by its name with or without the ending. None, and a line in the log, when it is missing or can't be read.</summary>
+    public Stream? Open(string name)
+    {
+        var stream = TryOpen(name);
+        if (stream == null) log.ErrorOnce($"\"{name}\" is missing");
+        return stream;
+    }
+
+    /// <summary>For those who look for a file under several names: a missing one is no fault.</summary>
+    public Stream? TryOpen(string name)
+    {
+        if (!files.TryGetValue(name, out var file) && !(endings.TryGetValue(name, out var ending) && files.TryGetValue(name + ending, out file))) return null;
+        try { return File.OpenRead(file); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.ErrorOnce($"\"{name}\" can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    public string? Text(string name)
+    {
+        using var stream = Open(name);
+        if (stream == null) return null;
+        using var reader = new StreamReader(stream, Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+
+    /// <summary>None, and a line in the log, when the file is missing or holds something else.</summary>
+    public T? Json<T>(string name, JsonSerializerOptions? options = null) where T : class
+    {
+        using var stream = Open(name);
+        if (stream == null) return null;
+        try { return JsonSerializer.Deserialize<T>(stream, options); }
+        catch (JsonException error)
+        {
+            log.ErrorOnce($"\"{name}\" is damaged: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Pemko.Engine.Resources;
+
+/// <summary>A text that names a file: the check of all templates then finds names that lead nowhere before a player does.</summary>
+/// <param name="folder">Where the names begin, such as "Texture".</param>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
+public sealed class ResourceNameAttribute(string folder) : Attribute
+{
+    public string Folder => folder;
+}

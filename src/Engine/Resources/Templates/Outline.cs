@@ -1,0 +1,78 @@
+namespace Pemko.Engine.Resources.Templates;
+
+/// <summary>All objects and components of a template in their order, so that references can be told by number.</summary>
+sealed class Outline
+{
+    readonly List<ObjectNode> objects = [];
+    readonly List<int> parents = [];
+    readonly List<(int Object, Type Type)> components = [];
+    readonly Dictionary<ObjectNode, int> indices = [];
+
+    internal Outline(ObjectNode top) => Add(top, -1);
+
+    internal IReadOnlyList<ObjectNode> Objects => objects;
+    internal IReadOnlyList<(int Object, Type Type)> Components => components;
+
+    internal int Parent(int index) => parents[index];
+
+    internal int Add(int objectIndex, Type component)
+    {
+        components.Add((objectIndex, component));
+        return components.Count - 1;
+    }
+
+    /// <summary>The component on an object, or -1.</summary>
+    internal int ComponentOn(int objectIndex, Type type) => components.FindIndex(c => c.Object == objectIndex && type.IsAssignableFrom(c.Type));
+
+    /// <summary>The nearest one on the object or above it; else the only one in the whole template.</summary>
+    internal int NearestComponent(int objectIndex, Type type)
+    {
+        for (int o = objectIndex; o >= 0; o = parents[o])
+            if (ComponentOn(o, type) is >= 0 and var found) return found;
+        int only = components.FindIndex(c => type.IsAssignableFrom(c.Type));
+        if (only >= 0 && components.FindLastIndex(c => type.IsAssignableFrom(c.Type)) != only)
+            throw new FormatException($"there are several {type.Name}; write @object:{type.Name}.Method");
+        return only;
+    }
+
+    /// <summary>"." this object, ".." its parent, "Name" the only one of that name in the same text, "A/B" from its top object down.</summary>
+    internal int Find(string path, int from, Scope scope)
+    {
+        var names = path.Split('/');
+        int start = names[0] == "." ? from : names[0] == ".." ? parents[from] : -1;
+        int found = start >= 0 ? Below(start, names.AsSpan(1)) : names.Length == 1 ? Named(path, scope) : Below(Top(scope), names);
+        return found >= 0 ? found : throw new FormatException($"there is no object \"{path}\"{Closest.To(path, scope.Top!.Tree().Select(o => o.Name))}");
+    }
+
+    internal int Top(Scope scope) => indices[scope.Top!];
+
+    int Named(string name, Scope scope)
+    {
+        if (name == scope.TopName) return Top(scope);
+        var all = scope.Top!.Tree().Where(o => o.Name == name).ToList();
+        var own = all.Where(o => o.Place.Scope == scope).ToList();
+        if (own.Count > 0) all = own;
+        if (all.Count > 1) throw new FormatException($"there are several \"{name}\"; write the path from the top, such as @Panel/{name}");
+        return all.Count == 0 ? -1 : indices[all[0]];
+    }
+
+    int Below(int start, ReadOnlySpan<string> names)
+    {
+        var node = objects[start];
+        foreach (var name in names)
+        {
+            node = node.Children.Find(c => c.Name == name);
+            if (node == null) return -1;
+        }
+        return indices[node];
+    }
+
+    void Add(ObjectNode node, int parent)
+    {
+        int index = objects.Count;
+        indices[node] = index;
+        objects.Add(node);
+        parents.Add(parent);
+        foreach (var child in node.Children) Add(child, index);
+    }
+}

@@ -1,0 +1,32 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Resources.Templates;
+
+/// <summary>A checked template, ready to be made as often as needed.</summary>
+sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<(int Object, Type Type)> components, IReadOnlyList<Template.Change> changes)
+{
+    internal readonly record struct ObjectPlan(string Name, int Parent, RectangleSettings Rectangle);
+
+    internal readonly record struct Change(int Component, Member Member, Value Value, Place Place);
+
+    internal SceneObject Make(SceneObject parent, bool active)
+    {
+        var made = new Made(new SceneObject[objects.Count], new Component[components.Count]);
+        for (int i = 0; i < objects.Count; i++)
+        {
+            var (name, above, rectangle) = objects[i];
+            var o = made.Objects[i] = new(name, i == 0 ? parent : made.Objects[above], (i > 0 || active) && !rectangle.IsHidden);
+            rectangle.Apply(o);
+        }
+        for (int i = 0; i < components.Count; i++)
+            made.Components[i] = made.Objects[components[i].Object].Add((Component)Activator.CreateInstance(components[i].Type)!);
+        foreach (var change in changes) Apply(change, made, parent.World.Log);
+        return made.Objects[0];
+    }
+
+    static void Apply(in Change change, Made made, Log log)
+    {
+        try { change.Member.Set(made.Components[change.Component], change.Value.For(made)); }
+        catch (Exception error) { log.Error($"{change.Place.Scope.File}:{change.Place.Line}: {change.Member.Info.Name} can't be set: {error}"); }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Pemko.Engine.Resources.Templates;
+
+/// <summary>Puts a template together from its text and those it nests, and checks every word against the components. Collects all faults.</summary>
+sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, HashSet<TemplateFault> faults)
+{
+    internal const string Ending = ".scene";
+
+    readonly List<Template.Change> changes = [];
+
+    internal Template? Build(string name)
+    {
+        if (!resources.Has(name + Ending))
+        {
+            faults.Add(new(name + Ending, 1, "there is no such template"));
+            return null;
+        }
+        if (Read(name, []) is not { } top) return null;
+        var outline = new Outline(top);
+        AddComponents(outline);
+        return new([.. outline.Objects.Select((o, i) => new Template.ObjectPlan(o.Name, outline.Parent(i), Rectangle(o)))], outline.Components, changes);
+    }
+
+    /// <summary>The text of a template with everything it nests in its place.</summary>
+    ObjectNode? Read(string name, List<string> around)
+    {
+        var top = new TemplateReader(name + Ending, Fault).Read(resources.Text(name + Ending) ?? "");
+        foreach (var node in top?.Tree().Where(n => n.Nested != null).ToArray() ?? []) Nest(node, [.. around, name]);
+        return top;
+    }
+
+    void Nest(ObjectNode node, List<string> around)
+    {
+        if (around.Contains(node.Nested!)) Fault(node.Place, $"{node.Nested} would lie within itself");
+        else if (!resources.Has(node.Nested + Ending)) Fault(node.Place, $"there is no template \"{node.Nested}\"");
+        else if (Read(node.Nested!, around) is { } nested)
+        {
+            node.BeginAs(nested);
+            nested.Place.Scope.Top = node;
+        }
+    }
+
+    void AddComponents(Outline outline)
+    {
+        var added = new List<(int Component, int Object, Type Type, ComponentNode Node)>();
+        for (int i = 0; i < outline.Objects.Count; i++)
+            foreach (var node in outline.Objects[i].Components)
+                Try(node.Place, () =>
+                {
+                    var type = types.Find(node.Type);
+                    added.Add((outline.Add(i, type), i, type, node));
+                });
+        var values = new ValueReader(outline, types, resources);
+        foreach (var (component, owner, type, node) in added)
+            foreach (var setting in node.Settings)
+                Try(setting.Place, () =>
+                {
+                    var member = Member.Of(type, setting.Name);
+                    changes.Add(new(component, member, values.Read(member, setting.Value ?? "yes", owner, setting.Place), setting.Place));
+                });
+    }
+
+    RectangleSettings Rectangle(ObjectNode node)
+    {
+        var rectangle = new RectangleSettings();
+        foreach (var setting in node.Settings)
+            Try(setting.Place, () =>
+            {
+                if (setting.Value == null) rectangle.ReadFlag(setting.Name);
+                else rectangle.Read(setting.Name, setting.Value);
+            });
+        return rectangle;
+    }
+
+    void Try(Place place, Action read)
+    {
+        try { read(); }
+        catch (FormatException error) { Fault(place, error.Message); }
+    }
+
+    void Fault(Place place, string cause) => faults.Add(new(place.Scope.File, place.Line, cause));
+}

@@ -1,0 +1,53 @@
+using System.Reflection;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Resources.Templates;
+
+/// <summary>
+/// Screens, boards and parts that are written as text files ("Prefabs/UIScreens/Home.scene") and made by name. Everything a template says is checked
+/// when it is first read; what is wrong is told in the log and left out.
+/// </summary>
+public sealed class TemplateLibrary
+{
+    readonly World world;
+    readonly ComponentTypes types = new();
+    readonly Dictionary<string, Template?> templates = [];
+
+    internal TemplateLibrary(World world)
+    {
+        this.world = world;
+        Register(typeof(Component).Assembly);
+    }
+
+    /// <summary>Lets templates name the components of an assembly.</summary>
+    public void Register(Assembly assembly) => types.Add(assembly);
+
+    /// <summary>Makes the objects of a template. Its components begin to live when the whole of it stands; they start with the next frame.</summary>
+    /// <param name="parent">None: the top of the scene.</param>
+    /// <param name="active">Off: nothing of it lives before the caller has filled it and switches it on.</param>
+    /// <returns>The template's top object; an empty one when there is no such template.</returns>
+    public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
+    {
+        if (!templates.TryGetValue(name, out var template)) templates[name] = template = Load(name);
+        return world.Build(() => template?.Make(parent ?? world.Root, active) ?? new(name[(name.LastIndexOf('/') + 1)..], parent ?? world.Root, active));
+    }
+
+    /// <summary>Reads every template there is and tells all that is wrong with them.</summary>
+    public IReadOnlyList<TemplateFault> Check()
+    {
+        var faults = new HashSet<TemplateFault>();
+        foreach (var file in world.Resources.In("Prefabs").Where(f => f.EndsWith(TemplateBuilder.Ending, StringComparison.Ordinal)))
+            Builder(faults).Build(file[..^TemplateBuilder.Ending.Length]);
+        return [.. faults];
+    }
+
+    Template? Load(string name)
+    {
+        var faults = new HashSet<TemplateFault>();
+        var template = Builder(faults).Build(name);
+        foreach (var fault in faults) world.Log.Error(fault.ToString());
+        return template;
+    }
+
+    TemplateBuilder Builder(HashSet<TemplateFault> faults) => new(types, world.Resources, faults);
+}
