@@ -7,16 +7,17 @@ namespace Pemko.Engine.Drawing;
 public sealed class DisplayList(World world)
 {
     /// <summary>What a part of the tree hands down to its children.</summary>
-    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, int Clip);
+    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, int Clip, int Zoom);
 
-    readonly record struct ClipEntry(SceneObject Object, IClip Clip, int Outer);
+    readonly record struct ClipEntry(SceneObject Object, IClip Clip, int Outer, int Zoom);
 
-    internal readonly record struct Item(Graphic Graphic, int Order, int Place, float Opacity, bool Touchable, int Clip);
+    internal readonly record struct Item(Graphic Graphic, int Order, int Place, float Opacity, bool Touchable, int Clip, int Zoom);
 
     static readonly Comparison<Item> backToFront = static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Place.CompareTo(b.Place);
 
     readonly List<Item> items = [];
     readonly List<ClipEntry> clips = [];
+    readonly List<Matrix3x2> zooms = [];        // from canvas to canvas, outer ones included
     bool mixed;         // some object has an order of its own
 
     internal List<Item> Items => items;
@@ -38,12 +39,15 @@ public sealed class DisplayList(World world)
     {
         items.Clear();
         clips.Clear();
+        zooms.Clear();
         mixed = false;
-        Visit(world.Root, new(0, 1, true, -1));
+        Visit(world.Root, new(0, 1, true, -1, -1));
         if (mixed) items.Sort(backToFront);
     }
 
-    internal (SceneObject Object, IClip Clip, int Outer) Clip(int index) => (clips[index].Object, clips[index].Clip, clips[index].Outer);
+    internal (SceneObject Object, IClip Clip, int Outer, int Zoom) Clip(int index) => (clips[index].Object, clips[index].Clip, clips[index].Outer, clips[index].Zoom);
+
+    internal Matrix3x2 Zoom(int index) => index < 0 ? Matrix3x2.Identity : zooms[index];
 
     void Visit(SceneObject o, Surroundings around)
     {
@@ -52,7 +56,7 @@ public sealed class DisplayList(World world)
         if (components.Count > 0 && !Apply(o, components, ref around)) return;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, ClipOf(graphic, around.Clip)));
+                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, ClipOf(graphic, around.Clip), around.Zoom));
         var children = o.Children;
         for (int i = 0; i < children.Count; i++) Visit(children[i], around);
     }
@@ -70,6 +74,10 @@ public sealed class DisplayList(World world)
                 case Group { IsRunning: true } group:
                     around = around with { Opacity = around.Opacity * group.Opacity, Touchable = around.Touchable && group.TakesTouches };
                     break;
+                case ILook look when components[i].IsRunning:
+                    around = around with { Opacity = around.Opacity * look.LookOpacity };
+                    if (look.Zoom != 1) around = around with { Zoom = AddZoom(o, look.Zoom, around.Zoom) };
+                    break;
                 case SubCanvas { IsRunning: false }:
                     return false;
                 case SubCanvas canvas:
@@ -82,12 +90,18 @@ public sealed class DisplayList(World world)
                     receives = true;
                     break;
                 case IClip { IsClipping: true } clip when components[i].IsRunning:
-                    clips.Add(new(o, clip, around.Clip));
+                    clips.Add(new(o, clip, around.Clip, around.Zoom));
                     around = around with { Clip = clips.Count - 1 };
                     break;
             }
         if (ownCanvas && !receives) around = around with { Touchable = false };
         return true;
+    }
+
+    int AddZoom(SceneObject o, float zoom, int outer)
+    {
+        zooms.Add(Matrix3x2.CreateScale(zoom, Vector2.Transform(o.LowerLeft + o.Size / 2, o.ToCanvas)) * Zoom(outer));
+        return zooms.Count - 1;
     }
 
     bool IsInside(int clip, Vector2 canvasPoint)

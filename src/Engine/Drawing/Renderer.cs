@@ -33,7 +33,7 @@ public sealed class Renderer(World world)
             SetClips(item.Clip, canvas, gpu, toPixels);
             float opacity = item.Opacity * item.Graphic.Opacity;
             if (opacity <= 0) continue;
-            var painter = PainterFor(item.Graphic.Object, opacity, canvas, gpu, toPixels);
+            var painter = PainterFor(item.Graphic.Object, opacity, canvas, gpu, list.Zoom(item.Zoom) * toPixels);
             if (painter.PixelScale <= 0) continue;
             try { item.Graphic.Draw(painter); }
             catch (Exception error) { world.Log.ErrorOnce($"{item.Graphic.Object.Path}: {item.Graphic.GetType().Name} can't be drawn: {error}"); }
@@ -65,14 +65,14 @@ public sealed class Renderer(World world)
         while (same < open.Count && same < wanted.Count && open[same] == wanted[same]) same++;
         for (int i = open.Count - 1; i >= same; i--)
         {
-            var (o, clip, _) = list.Clip(open[i]);
-            clip.End(PainterFor(o, 1, canvas, gpu, toPixels));
+            var (o, clip, _, zoom) = list.Clip(open[i]);
+            clip.End(PainterFor(o, 1, canvas, gpu, list.Zoom(zoom) * toPixels));
             open.RemoveAt(i);
         }
         for (int i = same; i < wanted.Count; i++)
         {
-            var (o, clip, _) = list.Clip(wanted[i]);
-            clip.Begin(PainterFor(o, 1, canvas, gpu, toPixels));
+            var (o, clip, _, zoom) = list.Clip(wanted[i]);
+            clip.Begin(PainterFor(o, 1, canvas, gpu, list.Zoom(zoom) * toPixels));
             open.Add(wanted[i]);
         }
     }

@@ -16,8 +16,12 @@ public sealed partial class World
         foreach (var component in listening.ToArray()) component.TellPaused(paused);
     }
 
+    /// <summary>Told before the components hear of it.</summary>
+    public event Action<bool>? FocusChanged;
+
     public void SetFocus(bool focused)
     {
+        FocusChanged?.Invoke(focused);
         foreach (var component in listening.ToArray()) component.TellFocus(focused);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class World : IDisposable
     {
         current = this;
         Clock.Advance(realSeconds);
+        StartComponents();          // no finger reaches a component before its start
         Run(FramePhase.Input);
         Run(FramePhase.Physics);
         StartComponents();

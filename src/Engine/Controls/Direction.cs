@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Controls;
+
+public enum Direction { Left, Right, Up, Down }

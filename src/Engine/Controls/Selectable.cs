@@ -1,0 +1,88 @@
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>A control: it can be pressed, switched off, and selected by keys. See <see cref="Selection"/>.</summary>
+public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    const float UnusableOpacity = .45f;
+
+    [NotCopied] readonly Spring spring = new();
+    [NotCopied] PointerData? holder;
+
+    /// <summary>Off: it fades, takes no presses, and still keeps touches from what lies below it.</summary>
+    public bool Interactable { get; set; } = true;
+
+    public PressLook Press { get; set; }
+
+    /// <summary>Where the arrow keys go from here. What is not named is looked for by place, unless <see cref="FindsNeighbours"/> is off.</summary>
+    public Selectable? Left { get; set; }
+    public Selectable? Right { get; set; }
+    public Selectable? Up { get; set; }
+    public Selectable? Down { get; set; }
+    public bool FindsNeighbours { get; set; } = true;
+
+    public event Action? Selected;
+    public event Action? Deselected;
+
+    /// <summary>Enabled, on a visible object, and may be used.</summary>
+    public bool IsUsable => IsRunning && Interactable;
+
+    public bool IsSelected => World.Service<Selection>().Selected == this;
+
+    public float Zoom => spring.Value;
+    public float LookOpacity => Interactable ? 1 : UnusableOpacity;
+
+    public void Select() => World.Service<Selection>().Selected = this;
+
+    /// <summary>What the enter key does to the selected control.</summary>
+    public virtual void Submit() { }
+
+    protected override void OnEnabled() => World.Service<Selection>().Add(this);
+
+    protected override void OnDisabled()
+    {
+        World.Service<Selection>().Remove(this);
+        holder = null;
+        spring.Reset();
+    }
+
+    public virtual void OnPointerDown(PointerData pointer)
+    {
+        if (!Interactable) return;
+        holder = pointer;
+        ShowPressed(true);
+    }
+
+    public virtual void OnPointerUp(PointerData pointer)
+    {
+        if (holder != pointer) return;
+        holder = null;
+        ShowPressed(false);
+    }
+
+    public void OnPointerEnter(PointerData pointer)
+    {
+        if (holder == pointer) ShowPressed(true);
+    }
+
+    public void OnPointerExit(PointerData pointer)
+    {
+        if (holder == pointer) ShowPressed(false);
+    }
+
+    internal void TellSelected(bool selected)
+    {
+        OnSelected(selected);
+        (selected ? Selected : Deselected)?.Invoke();
+    }
+
+    private protected virtual void OnSelected(bool selected) { }
+
+    void ShowPressed(bool pressed)
+    {
+        if (Press == PressLook.Soft) World.Service<Springs>().Move(spring, pressed);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>The one selected control, and the keys that move on from it.</summary>
+public sealed class Selection
+{
+    readonly List<Selectable> controls = [];
+    Selectable? selected;
+
+    public Selection(World world)
+    {
+        world.Service<Pointers>().Pressing += pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
+        world.Service<InputQueue>().Typed += Handle;
+    }
+
+    /// <summary>Arrow keys move the selection and the enter key presses the selected control. Off: only the game's code does.</summary>
+    public bool FollowsKeys { get; set; } = true;
+
+    /// <summary>A press anywhere selects the control under it, or none.</summary>
+    public Selectable? Selected
+    {
+        get => selected;
+        set
+        {
+            if (selected == value) return;
+            var before = selected;
+            selected = value;
+            before?.TellSelected(false);
+            if (selected == value) value?.TellSelected(true);
+        }
+    }
+
+    /// <summary>The control that lies in this direction: the one that is named there, else the nearest.</summary>
+    public Selectable? Neighbour(Selectable from, Direction direction)
+    {
+        var named = direction switch { Direction.Left => from.Left, Direction.Right => from.Right, Direction.Up => from.Up, _ => from.Down };
+        return named.Exists() ? named : from.FindsNeighbours ? Nearest(from, direction) : null;
+    }
+
+    internal void Add(Selectable control) => controls.Add(control);
+
+    internal void Remove(Selectable control)
+    {
+        controls.Remove(control);
+        if (selected == control) Selected = null;
+    }
+
+    void Handle(InputEvent input)
+    {
+        if (selected == null || !FollowsKeys || input.Kind != InputKind.KeyDown) return;
+        if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
+        else if (DirectionOf(input.Key) is { } direction && Neighbour(selected, direction) is { IsUsable: true } next) Selected = next;
+    }
+
+    static Direction? DirectionOf(Key key) => key switch
+    {
+        Key.Left => Direction.Left, Key.Right => Direction.Right, Key.Up => Direction.Up, Key.Down => Direction.Down,
+        _ => null,
+    };
+
+    /// <summary>Near and straight ahead: what lies aside must be much nearer to count.</summary>
+    Selectable? Nearest(Selectable from, Direction direction)
+    {
+        var ahead = direction switch { Direction.Left => -Vector2.UnitX, Direction.Right => Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY };
+        var start = Middle(from);
+        Selectable? best = null;
+        float bestScore = 0;
+        foreach (var control in controls)
+        {
+            var way = Middle(control) - start;
+            float score = Vector2.Dot(way, ahead) / way.LengthSquared();
+            if (control == from || !control.Interactable || !(score > bestScore)) continue;
+            (best, bestScore) = (control, score);
+        }
+        return best;
+    }
+
+    static Vector2 Middle(Selectable control)
+    {
+        var o = control.Object;
+        return Vector2.Transform(o.LowerLeft + o.Size / 2, o.ToCanvas);
+    }
+}

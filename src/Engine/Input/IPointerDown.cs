@@ -1,0 +1,6 @@
+namespace Pemko.Engine.Input;
+
+public interface IPointerDown
+{
+    void OnPointerDown(PointerData pointer);
+}

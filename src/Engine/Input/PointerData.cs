@@ -1,0 +1,72 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Input;
+
+/// <summary>One finger, or the mouse with its button held, from its press to its lift.</summary>
+public sealed class PointerData
+{
+    readonly View view;
+    SceneObject? dragged;
+
+    internal PointerData(View view, int id, Vector2 pixels)
+    {
+        this.view = view;
+        Id = id;
+        Pixels = PressPixels = pixels;
+    }
+
+    public int Id { get; }
+
+    /// <summary>In the window, from its upper left corner downwards.</summary>
+    public Vector2 Pixels { get; private set; }
+    public Vector2 PressPixels { get; }
+
+    /// <summary>In canvas units from the middle of the screen, upwards.</summary>
+    public Vector2 CanvasPosition => view.ScreenToCanvas(Pixels);
+
+    /// <summary>In world units from the middle of the screen, upwards.</summary>
+    public Vector2 Position => view.ScreenToWorld(Pixels);
+    public Vector2 PressPosition => view.ScreenToWorld(PressPixels);
+
+    /// <summary>How far it went since the last event, in canvas units.</summary>
+    public Vector2 CanvasDelta { get; private set; }
+
+    /// <summary>The topmost object under the finger now, whoever handles the event.</summary>
+    public SceneObject? Hit { get; internal set; }
+
+    /// <summary>The object that took the press; it is told of the lift.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>
+    /// The object that takes the drag, known from the press on. A handler may clear it: that object then hears nothing more of this touch, and nothing
+    /// can be dropped.
+    /// </summary>
+    public SceneObject? Dragged
+    {
+        get => dragged.Exists() ? dragged : null;
+        set
+        {
+            if (value == null && Pressed == dragged) Pressed = Clicked = null;
+            dragged = value;
+        }
+    }
+
+    /// <summary>It really drags: it moved far enough since the press.</summary>
+    public bool IsDragging => HasMoved && Dragged != null;
+
+    internal bool HasMoved { get; set; }
+    internal bool IsLifted { get; set; }
+    internal SceneObject? Clicked { get; set; }
+
+    /// <summary>The objects that it is on, from the hit one upwards.</summary>
+    internal List<SceneObject> Entered { get; set; } = [];
+    internal long LastFrame { get; set; }
+
+    internal void MoveTo(Vector2 pixels)
+    {
+        var before = CanvasPosition;
+        Pixels = pixels;
+        CanvasDelta = CanvasPosition - before;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Input;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Input;
+
+/// <summary>
+/// All touches with their phases, whatever lies under them. Each is seen to begin and to end in frames of its own: a tap shorter than a frame ends in the
+/// next one.
+/// </summary>
+public sealed class Touches
+{
+    readonly List<Touch> now = [];
+    readonly List<InputEvent> early = [];       // came too soon for this frame
+
+    public Touches(World world) => world.AddStep(FramePhase.Input, BeginFrame);
+
+    public IReadOnlyList<Touch> Now => now;
+
+    void BeginFrame()
+    {
+        now.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        for (int i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
+        int count = early.Count;
+        for (int i = 0; i < count; i++) Handle(early[i]);
+        early.RemoveRange(0, count);
+    }
+
+    internal void Handle(in InputEvent input)
+    {
+        int at = IndexOf(input.Pointer);
+        if (MustWait(input, at)) early.Add(input);
+        else if (input.Kind == InputKind.PointerDown) now.Add(new(input.Pointer, input.Position, TouchPhase.Began));
+        else if (at >= 0) now[at] = new(input.Pointer, Place(input, now[at]), Next(input.Kind, now[at].Phase));
+    }
+
+    internal void LetGo()
+    {
+        foreach (var touch in now.ToArray()) Handle(InputEvent.Touch(InputKind.PointerCancel, touch.Pixels, touch.Id));
+    }
+
+    bool MustWait(in InputEvent input, int at)
+    {
+        foreach (var waiting in early)
+            if (waiting.Pointer == input.Pointer) return true;
+        if (at < 0) return false;
+        return input.Kind == InputKind.PointerDown || now[at].Phase == TouchPhase.Began && input.Kind != InputKind.PointerMove;
+    }
+
+    static Vector2 Place(in InputEvent input, Touch before) => input.Kind == InputKind.PointerCancel ? before.Pixels : input.Position;
+
+    static TouchPhase Next(InputKind kind, TouchPhase before) => kind switch
+    {
+        InputKind.PointerUp => TouchPhase.Ended,
+        InputKind.PointerCancel => TouchPhase.Cancelled,
+        _ => before == TouchPhase.Began ? before : TouchPhase.Moved,
+    };
+
+    int IndexOf(int id)
+    {
+        for (int i = 0; i < now.Count; i++)
+            if (now[i].Id == id) return i;
+        return -1;
+    }
+}
