@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+using Pemko.Engine.Drawing;
+using SkiaSharp;
+
+namespace Pemko.Engine.Text;
+
+/// <summary>Puts the glyphs of fitted lines in their places, each line's runs in the order in which they are read.</summary>
+sealed class GlyphPlacer(ShapedText text, LineFitter fitted, TextAlignment alignment, SKSize box)
+{
+    readonly List<ushort> ids = [];
+    readonly List<SKPoint> points = [];
+
+    public List<ColoredGlyphs> Place()
+    {
+        List<ColoredGlyphs> parts = [];
+        Add(null);
+        foreach (var stretch in text.Markup.Colors)
+            if (!parts.Exists(part => part.Color == stretch.Color)) Add(stretch.Color);
+        return parts;
+
+        void Add(Color? color)
+        {
+            if (Place(color) is { } shapes) parts.Add(new(shapes, color));
+        }
+    }
+
+    SKTextBlob? Place(Color? color)
+    {
+        using var builder = new SKTextBlobBuilder();
+        var baseline = (box.Height - fitted.Height) * ((int)alignment / 3) / 2 + text.Up * fitted.Size;
+        foreach (var line in fitted.Lines)
+        {
+            var x = (box.Width - line.Width * fitted.Size) * ((int)alignment % 3) / 2;
+            foreach (var run in VisualOrder(line)) x = AddRun(builder, run, line, color, x, baseline);
+            baseline += fitted.Pitch;
+        }
+        return builder.Build();
+    }
+
+    float AddRun(SKTextBlobBuilder builder, int run, TextLine line, Color? color, float x, float baseline)
+    {
+        ids.Clear();
+        points.Clear();
+        var size = fitted.Size;
+        foreach (var glyph in text.GlyphsOf(run))
+        {
+            if (glyph.Place < line.Start || glyph.Place >= line.Start + line.Length) continue;
+            if (text.Markup.ColorAt(glyph.Place) == color)
+            {
+                ids.Add(glyph.Id);
+                points.Add(new(x + glyph.X * size, baseline + glyph.Y * size));
+            }
+            x += glyph.Advance * size;
+        }
+        if (ids.Count == 0) return x;
+        using var font = text.Runs[run].Font.At(size);
+        builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), font, CollectionsMarshal.AsSpan(points));
+        return x;
+    }
+
+    // Turns round every stretch of runs at or above each level, from the highest down to the lowest that runs to the left.
+    List<int> VisualOrder(TextLine line)
+    {
+        List<int> order = [];
+        for (var run = 0; run < text.Runs.Count; run++)
+            if (text.Runs[run].Start < line.Start + line.Length && text.Runs[run].End > line.Start) order.Add(run);
+        for (var level = order.Count == 0 ? 0 : order.Max(run => text.Runs[run].Level); level > 0; level--)
+            for (int start = 0, end; start < order.Count; start = end + 1)
+            {
+                for (end = start; end < order.Count && text.Runs[order[end]].Level >= level; end++) { }
+                order.Reverse(start, end - start);
+            }
+        return order;
+    }
+}

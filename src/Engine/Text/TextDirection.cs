@@ -1,0 +1,4 @@
+namespace Pemko.Engine.Text;
+
+/// <summary>Automatic: as the first letter runs.</summary>
+public enum TextDirection { Automatic, LeftToRight, RightToLeft }

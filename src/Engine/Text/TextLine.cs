@@ -1,0 +1,4 @@
+namespace Pemko.Engine.Text;
+
+/// <summary>One rendered line: its characters in the text without tags, blanks at the end left out, and its width.</summary>
+public readonly record struct TextLine(int Start, int Length, float Width);

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Text;
+using SkiaSharp;
+
+namespace Pemko.Engine.Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    readonly GameFonts fonts = new();
+    readonly World world = new();
+    readonly Label label;
+
+    public LabelTests()
+    {
+        world.Provide(fonts.Library);
+        label = new SceneObject("Title", world.Root) { Size = new Vector2(400, 60) }.Add<Label>();
+        label.Text = "Who is my baby?";
+    }
+
+    [Fact]
+    public void IsLaidOutAgainOnlyWhenItsLettersMayMove()
+    {
+        var lines = label.Lines;
+        label.Object.Scale = new(2, -1);
+        label.Tint = Color.Black;
+        label.OutlineWidth = 3;
+        label.Text = "Who is my baby?";
+        Assert.Same(lines, label.Lines);
+        label.Object.Size = new(100, 60);
+        Assert.NotSame(lines, label.Lines);
+        Assert.True(label.Lines.Count > 1);
+    }
+
+    [Fact]
+    public void FollowsTheLanguageOfTheGame()
+    {
+        var before = label.PreferredSize;
+        fonts.Library.Language = "RU";
+        Assert.NotEqual(before, label.PreferredSize);
+    }
+
+    [Fact]
+    public void ShowsTextEvenWhenItsFontIsUnknown()
+    {
+        label.Font = "No such font";
+        Assert.True(Ink() > 100);
+        Assert.Equal(1, world.Log.Errors);
+    }
+
+    [Fact]
+    public void LayersOfAFadingTextDontShineThrough()
+    {
+        (label.Text, label.FontSize, label.OutlineWidth, label.OutlineColor) = ("I", 50, 6, Color.Black);
+        label.Opacity = .5f;
+        Assert.Equal(128, Draw().Max(pixel => pixel.Alpha), 2.0);
+    }
+
+    int Ink() => Draw().Count(pixel => pixel.Alpha > 128);
+
+    SKColor[] Draw()
+    {
+        using var bitmap = new SKBitmap(400, 60);
+        using var canvas = new SKCanvas(bitmap);
+        label.Draw(new Painter { Canvas = canvas, Bounds = new(0, 0, 400, 60), Opacity = label.Opacity, PixelScale = 1 });
+        return bitmap.Pixels;
+    }
+
+    public void Dispose() => world.Dispose();
+}
