@@ -1,0 +1,74 @@
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.StateMachines;
+
+/// <summary>
+/// One property of one object, as clips write it. Place and rotation are added to those at which the object rests, so one clip fits many places, and
+/// an object that something else moves takes its clip along. Everything else is written as it stands.
+/// </summary>
+sealed class Channel
+{
+    public const string Sprite = "sprite";
+    const string Enabled = ".enabled";
+
+    static readonly string[] names = ["x", "y", "rotation", "scale", "scale-x", "scale-y", "width", "height", "opacity", "fill", "active", Sprite];
+
+    readonly SceneObject target;
+    readonly Action<Track, float> write;
+
+    Channel(SceneObject target, Action<Track, float> write) => (this.target, this.write) = (target, write);
+
+    public static string Known => $"{string.Join(", ", names)}, Component{Enabled}";
+
+    public bool IsGone => target.IsDestroyed;
+
+    public static bool IsKnown(string property) => names.Contains(property) || property.EndsWith(Enabled, StringComparison.Ordinal);
+
+    /// <summary>Where the property begins in the name of a track: "Lamp/Light.opacity", "Car.Button.enabled".</summary>
+    public static int PropertyStart(string track)
+    {
+        int dot = track.LastIndexOf('.');
+        if (dot > 0 && track.EndsWith(Enabled, StringComparison.Ordinal)) dot = track.LastIndexOf('.', dot - 1);
+        return dot + 1;
+    }
+
+    /// <summary>None when the object has nothing of the kind.</summary>
+    public static Channel? Open(SceneObject o, string property) => property switch
+    {
+        "x" => Added(o, () => o.AnchoredPosition.X, x => o.AnchoredPosition = o.AnchoredPosition with { X = x }),
+        "y" => Added(o, () => o.AnchoredPosition.Y, y => o.AnchoredPosition = o.AnchoredPosition with { Y = y }),
+        "rotation" => Added(o, () => o.Rotation, degrees => o.Rotation = degrees),
+        "scale" => Plain(o, scale => o.Scale = new(scale)),
+        "scale-x" => Plain(o, scale => o.Scale = o.Scale with { X = scale }),
+        "scale-y" => Plain(o, scale => o.Scale = o.Scale with { Y = scale }),
+        "width" => Plain(o, width => o.SizeDelta = o.SizeDelta with { X = width }),
+        "height" => Plain(o, height => o.SizeDelta = o.SizeDelta with { Y = height }),
+        "active" => Plain(o, yes => o.Active = yes > 0),
+        "opacity" when o.Get<Group>() is { } group => Plain(o, opacity => group.Opacity = opacity),
+        "opacity" when o.Get<Graphic>() is { } graphic => Plain(o, opacity => graphic.Opacity = opacity),
+        "fill" when o.Get<Picture>() is { } picture => Plain(o, amount => picture.FillAmount = amount),
+        Sprite when o.Get<Picture>() is { } picture => new(o, (track, time) => picture.Sprite = track.TextAt(time)),
+        _ when ComponentOf(o, property) is { } component => Plain(o, yes => component.Enabled = yes > 0),
+        _ => null,
+    };
+
+    public void Write(Track track, float time) => write(track, time);
+
+    static Component? ComponentOf(SceneObject o, string property) =>
+        property.EndsWith(Enabled, StringComparison.Ordinal) ? o.Components.FirstOrDefault(c => c.GetType().Name == property[..^Enabled.Length]) : null;
+
+    static Channel Plain(SceneObject o, Action<float> write) => new(o, (track, time) => write(track.Numbers!.At(time)));
+
+    static Channel Added(SceneObject o, Func<float> read, Action<float> write)
+    {
+        float rest = 0, written = float.NaN;
+        return new(o, (track, time) =>
+        {
+            float now = read();
+            if (now != written) rest = now;         // somebody moved it
+            write(rest + track.Numbers!.At(time));
+            written = read();
+        });
+    }
+}
