@@ -1,9 +1,11 @@
+using Pemko.Workshop.Effects;
 using Pemko.Workshop.Skeletons;
 
 // One line a command.
 return args switch
 {
     ["strip", ..] => StripCommand.Run(args[1..]),
+    ["effects", ..] => EffectCommand.Run(args[1..]),
     _ => Help(),
 };
 
@@ -12,6 +14,7 @@ static int Help()
     Console.WriteLine($"""
         Makes content and sheets to look at:
         {StripCommand.Help}
+        {EffectCommand.Help}
         """);
     return 1;
 }

@@ -13,7 +13,7 @@ public abstract class Animation
 {
     Action? onStart, onComplete;
     Ease ease;
-    Curve? curve;
+    ValueCurve? curve;
     double delay, elapsed, shownAt = double.NaN;
     int passes = 1, pass;
     bool backAndForth, onlyWhileShown, begun, complete, killed;
@@ -53,7 +53,7 @@ public abstract class Animation
     public Animation Ease(Ease ease) { this.ease = ease; return this; }
 
     /// <summary>A course of its own: 0 is the start value, 1 the end value, over a time from 0 to 1.</summary>
-    public Animation Ease(Curve curve) { this.curve = curve; return this; }
+    public Animation Ease(ValueCurve curve) { this.curve = curve; return this; }
 
     /// <summary>So many times from the start; without a number for ever.</summary>
     public Animation Loop(int times = 0) { (passes, backAndForth) = (times, false); return this; }

@@ -6,7 +6,7 @@ namespace Pemko.Engine.StateMachines;
 /// <param name="Path">Where the object lies below the machine's own; empty for that itself.</param>
 /// <param name="Numbers">Its course, for everything that is a number or a switch.</param>
 /// <param name="Texts">The pictures it shows, each from its time on.</param>
-public sealed record Track(string Path, string Property, Curve? Numbers, IReadOnlyList<(float Time, string Text)>? Texts = null)
+public sealed record Track(string Path, string Property, ValueCurve? Numbers, IReadOnlyList<(float Time, string Text)>? Texts = null)
 {
     public float Length => Numbers?.Length ?? Texts![^1].Time;
 

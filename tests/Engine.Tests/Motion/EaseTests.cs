@@ -30,5 +30,5 @@ public class EaseTests
     [InlineData(3, 30)]
     [InlineData(9, 30)]
     public void A_curve_stands_still_outside_its_keys(float time, float expected) =>
-        Assert.Equal(expected, new Curve(new(1, 10), new(3, 30, Ease.Linear)).At(time), .001f);
+        Assert.Equal(expected, new ValueCurve(new(1, 10), new(3, 30, Ease.Linear)).At(time), .001f);
 }

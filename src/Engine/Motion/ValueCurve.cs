@@ -1,11 +1,11 @@
 namespace Pemko.Engine.Motion;
 
 /// <summary>A value over time, given by keys in the order of their times. Before the first and after the last it stands still.</summary>
-public sealed class Curve
+public sealed class ValueCurve
 {
     readonly CurveKey[] keys;
 
-    public Curve(params CurveKey[] keys)
+    public ValueCurve(params CurveKey[] keys)
     {
         if (keys.Length == 0) throw new ArgumentException("A curve needs at least one key");
         for (int i = 1; i < keys.Length; i++)

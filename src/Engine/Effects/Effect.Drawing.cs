@@ -1,0 +1,74 @@
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using SkiaSharp;
+
+namespace Pemko.Engine.Effects;
+
+public sealed partial class Effect
+{
+    /// <summary>The copies of a trail follow each other at this distance in time.</summary>
+    const float TrailStep = .022f;
+
+    /// <summary>The back of a piece of paper lies in its own shadow.</summary>
+    const float BackShade = .86f;
+
+    protected internal override void Draw(in Painter painter)
+    {
+        if (specks.Count == 0) return;
+        var sheet = Pool.SheetFor(recipe!, painter.Gpu);
+        Matrix3x2.Invert(Object.ToCanvas, out var fromCanvas);
+        foreach (ref readonly var speck in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(specks))
+        {
+            float age = (float)(time - speck.Born);
+            if (speck.Crowd.Part.Frame > 0) AddFrame(speck, age, painter.Opacity, sheet);
+            else
+                for (int copy = speck.Crowd.Part.Trail; copy >= 0; copy--)
+                    if (age >= copy * TrailStep) Add(speck, age - copy * TrailStep, copy, painter.Opacity, sheet, fromCanvas);
+        }
+        Pool.Quads.Draw(painter.Canvas, sheet.Paint);
+    }
+
+    void Add(in Speck speck, float age, int copy, float opacity, EffectSheet sheet, in Matrix3x2 fromCanvas)
+    {
+        var (part, piece) = (speck.Crowd.Part, sheet.Places[speck.Shape]);
+        float faint = copy > 0 ? (float)copy / part.Trail : 0, width = part.SizeAt(age / speck.Life) * speck.Size * (1 - .8f * faint) / 2;
+        if (width <= 0 || piece.Width <= 0) return;
+        var speed = part.Aim || part.Stretch > 0 ? speck.SpeedAt(age) : default;
+        var (sin, cos) = MathF.SinCos(part.Aim ? MathF.Atan2(speed.Y, speed.X) : speck.Tilt + speck.Spin * age);
+        float turn = part.Flutter > 0 ? MathF.Cos(2 * MathF.PI * (part.Flutter * (.7f + .6f * speck.Phase) * age + speck.Phase * 7)) : 1;
+        var x = new Vector2(cos, sin) * (width * (1 + part.Stretch * speed.Length() / 100));
+        var y = new Vector2(sin, -cos) * (width * turn * piece.Height / piece.Width);
+        var middle = speck.At(age);
+        if (part.Stays) (middle, x, y) = (Vector2.Transform(middle, fromCanvas), Vector2.TransformNormal(x, fromCanvas), Vector2.TransformNormal(y, fromCanvas));
+        Pool.Quads.Add(Down(middle), Down(x), Down(y), piece, Shade(speck, age, opacity * (1 - .75f * faint), turn < 0 ? BackShade : 1));
+    }
+
+    /// <summary>Lays a picture round the object's rectangle; its size is the distance from there, and only its middle stretches.</summary>
+    void AddFrame(in Speck speck, float age, float opacity, EffectSheet sheet)
+    {
+        var piece = sheet.Places[speck.Shape];
+        var half = Object.Size / 2 + new Vector2(speck.Crowd.Part.SizeAt(age / speck.Life));
+        float corner = MathF.Min(speck.Crowd.Part.Frame, MathF.Min(half.X, half.Y));
+        var (inner, third) = (half - new Vector2(corner), new Vector2(piece.Width, piece.Height) / 3);
+        var (middle, color) = (Down(speck.At(age)), Shade(speck, age, opacity, 1));
+        for (int i = 0; i < 9; i++)
+        {
+            var (column, row) = (i % 3 - 1, i / 3 - 1);
+            var axes = new Vector2(column == 0 ? inner.X : corner / 2, row == 0 ? inner.Y : corner / 2);
+            var place = middle + new Vector2(column, row) * (inner + new Vector2(corner / 2));
+            var part = SKRect.Create(piece.Left + (column + 1) * third.X, piece.Top + (row + 1) * third.Y, third.X, third.Y);
+            Pool.Quads.Add(place, new(axes.X, 0), new(0, axes.Y), part, color);
+        }
+    }
+
+    static Vector2 Down(Vector2 v) => new(v.X, -v.Y);
+
+    static SKColor Shade(in Speck speck, float age, float opacity, float shade)
+    {
+        var part = speck.Crowd.Part;
+        float life = age / speck.Life, left = life > part.Fade ? (1 - life) / (1 - part.Fade) : 1;
+        return new(Byte(speck.Color.R * shade), Byte(speck.Color.G * shade), Byte(speck.Color.B * shade), Byte(speck.Color.A * part.Opacity * left * opacity));
+    }
+
+    static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Pemko.Engine.Motion;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Effects;
+
+/// <summary>
+/// Lends out effects by name: <c>pool.Spawn("confetti", on: board)</c>. They come back when they are over or when told to, and are lent out again. One
+/// that dies with the board on which it lies is simply not there any more.
+/// </summary>
+public sealed class EffectPool : IDisposable
+{
+    readonly EffectBook book;
+    readonly EffectSheets sheets;
+    readonly Dictionary<string, Queue<Effect>> resting = [];
+
+    internal EffectPool(World world)
+    {
+        book = new(world);
+        sheets = new(world);
+        Root = new("Effects", active: false) { KeepsAlive = true };
+    }
+
+    /// <summary>Where effects rest, unseen.</summary>
+    public SceneObject Root { get; }
+
+    /// <summary>Confetti never takes a number from the game's own random source, so that a seed repeats a game whatever flies in it.</summary>
+    internal Random Chance { get; } = new(1);
+
+    internal Quads Quads { get; } = new();
+
+    /// <summary>Begins an effect in the middle of an object and as large as that, or at a place seen from there.</summary>
+    public Effect Spawn(string name, SceneObject? on = null, Vector2 at = default)
+    {
+        var effect = Take(name);
+        var o = effect.Object;
+        o.Name = name;
+        o.SetParent(on, keepPlace: false);
+        o.Stretch();
+        (o.Pivot, o.AnchoredPosition, o.Scale, o.Rotation) = (new(.5f), at, Vector2.One, 0);
+        (effect.Tint, effect.Enabled, o.Active) = (Drawing.Color.White, true, true);
+        return effect;
+    }
+
+    /// <summary>Takes an effect back at once. One that is back already, or gone, stays as it is.</summary>
+    public void Return(Effect? effect)
+    {
+        if (!effect.Exists() || effect.Object.Parent == Root || effect.Recipe == null || effect.Lender != this) return;
+        effect.CancelCall(effect.Return);
+        effect.Object.KillAnimations();
+        effect.Object.Active = false;
+        effect.Object.SetParent(Root, keepPlace: false);
+        RestingOf(effect.Recipe).Enqueue(effect);
+    }
+
+    public void Dispose() => sheets.Dispose();
+
+    internal EffectRecipe? Find(string name) => book.Find(name);
+
+    internal EffectSheet SheetFor(EffectRecipe recipe, GRRecordingContext? gpu) => sheets.Find(recipe, gpu);
+
+    Effect Take(string name)
+    {
+        var queue = RestingOf(name);
+        while (queue.TryDequeue(out var resting))
+            if (resting.Exists()) return resting;
+        var effect = new SceneObject(name, Root, active: false).Add<Effect>();
+        (effect.Recipe, effect.Lender) = (name, this);
+        return effect;
+    }
+
+    Queue<Effect> RestingOf(string name) => resting.TryGetValue(name, out var queue) ? queue : resting[name] = new();
+}
