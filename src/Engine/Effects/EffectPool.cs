@@ -25,6 +25,9 @@ public sealed class EffectPool : IDisposable
     /// <summary>Where effects rest, unseen.</summary>
     public SceneObject Root { get; }
 
+    /// <summary>All effects that can be spawned.</summary>
+    public IEnumerable<string> Names => book.Names;
+
     /// <summary>Confetti never takes a number from the game's own random source, so that a seed repeats a game whatever flies in it.</summary>
     internal Random Chance { get; } = new(1);
 

@@ -48,7 +48,7 @@ public sealed class AnimationTests : IDisposable
     [Fact]
     public void Without_duration_the_value_is_there_before_the_frame_is_drawn()
     {
-        thing.Add<PopUp>();
+        thing.Add<ZeroPopUp>();
         Vector2 drawn = default;
         world.Step(draw: () => drawn = thing.Scale);
         Assert.Equal(Vector2.Zero, drawn);
@@ -187,7 +187,7 @@ public sealed class AnimationTests : IDisposable
     public void A_routine_that_waits_as_long_goes_on_after_the_completion_in_the_same_frame(float seconds, double startAt)
     {
         Run(startAt);
-        var waiter = thing.Add<Waiter>();
+        var waiter = thing.Add<AnimationWaiter>();
         waiter.Told = told;
         waiter.StartRoutine(waiter.Wait(seconds));
         thing.AnimateScale(2, seconds).OnComplete(() => told.Add($"complete {world.Clock.Frame}"));
@@ -207,7 +207,7 @@ public sealed class AnimationTests : IDisposable
 
     static Vector2 Round(Vector2 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3));
 
-    sealed class Waiter : Component
+    sealed class AnimationWaiter : Component
     {
         public List<string> Told = [];
         public long Frame;
@@ -220,7 +220,7 @@ public sealed class AnimationTests : IDisposable
         }
     }
 
-    sealed class PopUp : Component
+    sealed class ZeroPopUp : Component
     {
         protected override void OnCreated() => CallAfter(0, Grow);
 

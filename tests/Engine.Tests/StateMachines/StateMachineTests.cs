@@ -33,14 +33,14 @@ public sealed class StateMachineTests : IDisposable
     readonly World world = new(log: _ => { });
     readonly SceneObject box, lid;
     readonly StateMachine machine;
-    readonly Ears ears;
+    readonly ClipEars ears;
 
     public StateMachineTests()
     {
         box = new("box");
         lid = new("lid", box) { AnchoredPosition = new(5, 100) };
         lid.Add<Group>();
-        ears = box.Add<Ears>();
+        ears = box.Add<ClipEars>();
         machine = box.Add<StateMachine>();
         machine.Data = Read(Box);
     }
@@ -154,7 +154,7 @@ public sealed class StateMachineTests : IDisposable
 
     static Vector2 Round(Vector2 v) => new(MathF.Round(v.X, 2), MathF.Round(v.Y, 2));
 
-    sealed class Ears : Component
+    sealed class ClipEars : Component
     {
         public readonly List<string> Told = [];
 
