@@ -19,13 +19,13 @@ public sealed partial class SceneObject
     Vector2 size, localPosition;
     Matrix3x2 toCanvas = Matrix3x2.Identity;
 
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value, resizes: true); }
+    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value, resizes: true); }
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
 
     /// <summary>Width and height beyond the distance of the anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value, resizes: true); }
 
     /// <summary>Negative values mirror.</summary>
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
@@ -128,11 +128,12 @@ public sealed partial class SceneObject
         foreach (var child in children) child.MarkMoved();
     }
 
-    void Set(ref Vector2 field, Vector2 value)
+    void Set(ref Vector2 field, Vector2 value, bool resizes = false)
     {
         if (field == value) return;
         field = value;
         MarkMoved();
+        if (resizes) AskForRoom();
     }
 
     void SetOffsets(Vector2 min, Vector2 max)

@@ -60,6 +60,7 @@ public sealed partial class SceneObject
             if (parent == null) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            parent.RoomChanged?.Invoke();
         }
     }
 
@@ -106,8 +107,10 @@ public sealed partial class SceneObject
         if (newParent == this || newParent.IsBelow(this)) throw new InvalidOperationException($"{Path} can't move into {newParent.Path}, which lies in it");
         var place = ToCanvas;
         parent?.children.Remove(this);
+        parent?.RoomChanged?.Invoke();
         Join(newParent);
         MarkMoved();
+        TellResized();
         if (keepPlace) Place(place);
         UpdateActive();
     }
@@ -149,6 +152,7 @@ public sealed partial class SceneObject
     {
         parent = newParent;
         newParent.children.Add(this);
+        newParent.RoomChanged?.Invoke();
     }
 
     /// <summary>
@@ -161,6 +165,7 @@ public sealed partial class SceneObject
         if (now == ActiveInScene) return;
         var changed = new List<SceneObject>();
         SetActiveInScene(now, changed);
+        parent?.RoomChanged?.Invoke();
         if (World.IsBuilding) return;
         World.TellActivity(changed);
     }

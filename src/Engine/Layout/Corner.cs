@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Layout;
+
+public enum Corner { UpperLeft, UpperRight, LowerLeft, LowerRight }

@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Layout;
+
+public sealed class VerticalLayout() : LineLayout(1);
