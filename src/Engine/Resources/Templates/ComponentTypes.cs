@@ -9,11 +9,13 @@ sealed class ComponentTypes
     readonly HashSet<Assembly> assemblies = [];
     readonly Dictionary<string, Type> types = [];
 
+    internal IReadOnlyCollection<Assembly> Assemblies => assemblies;
+
     internal void Add(Assembly assembly)
     {
         if (!assemblies.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
-            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericType && !types.TryAdd(type.Name, type))
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericType && !type.IsNested && !types.TryAdd(type.Name, type))
                 throw new InvalidOperationException($"{type.FullName} and {types[type.Name].FullName} share a name; templates couldn't tell them apart");
     }
 

@@ -19,6 +19,8 @@ public sealed class TemplateLibrary
         Register(typeof(Component).Assembly);
     }
 
+    internal IReadOnlyCollection<Assembly> Assemblies => types.Assemblies;
+
     /// <summary>Lets templates name the components of an assembly.</summary>
     public void Register(Assembly assembly) => types.Add(assembly);
 

@@ -1,0 +1,152 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Engine.Device;
+using Pemko.Engine.Input;
+using Pemko.Engine.Resources.Templates;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Testing;
+
+/// <summary>Plays a script, one command a line. Its first fault or unmet expectation ends it.</summary>
+/// <param name="open">Opens the game.</param>
+/// <param name="print">Takes what the script prints.</param>
+/// <param name="log">Takes what the game logs.</param>
+public sealed class StageScript(Action<World> open, Action<string> print, Action<string> log) : IDisposable
+{
+    StagePlayer? player;
+
+    StagePlayer Player => player ??= new(open, null, log);
+
+    /// <returns>Whether it came to its end; if not, the line and the cause were logged.</returns>
+    public bool Run(string name, TextReader script)
+    {
+        for (int number = 1; script.ReadLine() is { } line; number++)
+        {
+            line = WithoutComment(line).Trim();
+            if (line == "") continue;
+            try { Run(line); }
+            catch (Exception error)
+            {
+                log($"{name}:{number}: {line}\n  {(error is StageException or FormatException ? error.Message : error)}");
+                return false;
+            }
+        }
+        return true;
+    }
+
+    public void Dispose() => player?.Dispose();
+
+    void Run(string line)
+    {
+        int blank = line.IndexOf(' ');
+        var (command, rest) = blank < 0 ? (line, "") : (line[..blank], line[blank..].Trim());
+        switch (command)
+        {
+            case "start": Start(rest); break;
+            case "wait": Player.Wait(Seconds(rest)); break;
+            case "until": Until(rest); break;
+            case "tap": Player.Tap(Unquoted(rest)); break;
+            case "press": Player.Press(Unquoted(rest)); break;
+            case "release": Player.Release(); break;
+            case "move": WithNumber(rest, 0, (place, seconds) => Player.Move(place, seconds)); break;
+            case "drag": Drag(rest); break;
+            case "key": Player.PressKey(KeyOf(rest)); break;
+            case "type": Player.Type(Unquoted(rest)); break;
+            case "print": print(Evaluator.Format(Player.Value(rest))); break;
+            case "set": Set(rest); break;
+            case "call": Player.Call(rest); break;
+            case "expect": Expect(rest); break;
+            case "tree": WithNumber(rest, 99, (place, levels) => print(TreePrinter.Print(place == "" ? Player.World.Root : Player.Find(place), (int)levels))); break;
+            case "sounds": PrintSounds(); break;
+            case "shot": Player.Shoot(Unquoted(rest)); break;
+            default: throw new StageException($"there is no command \"{command}\"; there are start wait until tap press release move drag key type print set call expect tree sounds shot");
+        }
+    }
+
+    void Start(string options)
+    {
+        var settings = new StageSettings();
+        foreach (var option in Words.Split(options))
+        {
+            int equals = option.IndexOf('=');
+            var value = Unquoted(option[(equals + 1)..]);
+            settings = option[..Math.Max(equals, 0)] switch
+            {
+                "seed" => settings with { Seed = (int)Seconds(value) },
+                "size" => settings with { Size = value.Split('x') is [var width, var height] ? new Vector2((float)Seconds(width), (float)Seconds(height)) : throw new StageException("size wants 1280x800") },
+                "language" => settings with { Language = value },
+                "country" => settings with { Country = value },
+                "keyboard" => settings with { Keyboard = IsOn(value) ? KeyboardUse.On : KeyboardUse.Off },
+                "online" => settings with { Online = IsOn(value) },
+                "data" => settings with { Data = value },
+                "date" => settings with { Date = DateTimeOffset.Parse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal) },
+                _ => throw new StageException($"start knows no \"{option}\"; there are seed= size=1280x800 language=EN country=US keyboard=off data=DIR online=yes date=2026-05-04"),
+            };
+        }
+        player?.Dispose();
+        player = new(open, settings, log);
+    }
+
+    void Until(string rest)
+    {
+        int at = rest.LastIndexOf(" max ", StringComparison.Ordinal);
+        var condition = at < 0 ? rest : rest[..at];
+        var sides = "";
+        try { Player.Until(() => Player.Holds(condition, out sides), at < 0 ? 60 : Seconds(rest[(at + 5)..]), condition); }
+        catch (StageException error) when (sides != "") { throw new StageException($"{error.Message}: at the end {sides}"); }
+    }
+
+    void Drag(string rest)
+    {
+        int arrow = rest.IndexOf("->", StringComparison.Ordinal);
+        if (arrow < 0) throw new StageException("drag wants A -> B and, if you like, seconds");
+        WithNumber(rest[(arrow + 2)..].Trim(), .3, (to, seconds) => Player.Drag(Unquoted(rest[..arrow].Trim()), to, seconds));
+    }
+
+    void Set(string rest)
+    {
+        int equals = rest.IndexOf('=');
+        if (equals < 0) throw new StageException("set wants Type.member = value");
+        Player.Set(rest[..equals], rest[(equals + 1)..]);
+    }
+
+    void Expect(string rest)
+    {
+        if (!Player.Holds(rest, out var sides)) throw new StageException($"does not hold: {sides}");
+    }
+
+    void PrintSounds()
+    {
+        foreach (var sound in Player.TakeSounds())
+            print(string.Create(CultureInfo.InvariantCulture, $"{sound.Time:0.000} {sound.Group} {sound.Clip} {(sound.Found ? "found" : "missing")}"));
+    }
+
+    /// <summary>A comment stands alone or behind a blank; #ffffff is a colour.</summary>
+    static string WithoutComment(string line)
+    {
+        if (line.TrimStart().StartsWith('#')) return "";
+        bool quoted = false;
+        for (int i = 0; i < line.Length; i++)
+        {
+            if (line[i] == '"') quoted = !quoted;
+            if (!quoted && string.CompareOrdinal(line, i, " # ", 0, 3) == 0) return line[..i];
+        }
+        return line;
+    }
+
+    /// <summary>A place and a last word that is a number; a place that ends with a number wants quotes.</summary>
+    static void WithNumber(string text, double otherwise, Action<string, double> run)
+    {
+        int blank = text.LastIndexOf(' ');
+        if (blank > 0 && !text.EndsWith('"') && Evaluator.Number(text[(blank + 1)..]) is { } number) run(Unquoted(text[..blank].Trim()), number);
+        else run(Unquoted(text), otherwise);
+    }
+
+    static string Unquoted(string text) => Words.Unquote(text);
+
+    static double Seconds(string text) => Evaluator.Number(text) ?? throw new StageException($"\"{text}\" is no number");
+
+    static bool IsOn(string text) => text switch { "on" or "yes" => true, "off" or "no" => false, _ => throw new StageException($"{text} is neither on nor off") };
+
+    static Key KeyOf(string name) => Enum.TryParse<Key>(name, out var key) ? key : throw new StageException($"there is no key {name}{Closest.To(name, Enum.GetNames<Key>())}");
+}

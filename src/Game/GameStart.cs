@@ -1,0 +1,11 @@
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game;
+
+/// <summary>The one way into the game, for the program, the stage and the tests.</summary>
+public static class GameStart
+{
+    /// <summary>Opens the game in a world that has its services: device, storage and sound output.</summary>
+    public static void Open(World world) => world.Templates.Register(typeof(GameStart).Assembly);
+}
