@@ -34,10 +34,11 @@ public sealed class Selection
     }
 
     /// <summary>The control that lies in this direction: the one that is named there, else the nearest.</summary>
-    public Selectable? Neighbour(Selectable from, Direction direction)
+    /// <param name="among">Only these are looked at when none is named, such as those of the screen in front.</param>
+    public Selectable? Neighbour(Selectable from, Direction direction, Predicate<Selectable>? among = null)
     {
         var named = direction switch { Direction.Left => from.Left, Direction.Right => from.Right, Direction.Up => from.Up, _ => from.Down };
-        return named.Exists() ? named : from.FindsNeighbours ? Nearest(from, direction) : null;
+        return named.Exists() ? named : from.FindsNeighbours ? Nearest(from, direction, among) : null;
     }
 
     internal void Add(Selectable control) => controls.Add(control);
@@ -62,7 +63,7 @@ public sealed class Selection
     };
 
     /// <summary>Near and straight ahead: what lies aside must be much nearer to count.</summary>
-    Selectable? Nearest(Selectable from, Direction direction)
+    Selectable? Nearest(Selectable from, Direction direction, Predicate<Selectable>? among)
     {
         var ahead = direction switch { Direction.Left => -Vector2.UnitX, Direction.Right => Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY };
         var start = Middle(from);
@@ -72,7 +73,7 @@ public sealed class Selection
         {
             var way = Middle(control) - start;
             float score = Vector2.Dot(way, ahead) / way.LengthSquared();
-            if (control == from || !control.Interactable || !(score > bestScore)) continue;
+            if (control == from || !control.Interactable || !(score > bestScore) || among?.Invoke(control) == false) continue;
             (best, bestScore) = (control, score);
         }
         return best;

@@ -11,7 +11,7 @@ public sealed class Renderer(World world)
     readonly List<int> open = [], wanted = [];      // clips from the outermost inwards
 
     /// <summary>What shows beside the game when the window is wider or squarer than it can fill.</summary>
-    public Color Bars { get; set; } = Color.Black;
+    public Color Bars { get; set; } = Color.Parse("#3f2820");
 
     public void Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
     {
