@@ -1,5 +1,7 @@
 using System.Text.Json;
 using HarfBuzzSharp;
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
 using SkiaSharp;
 
 namespace Pemko.Engine.Text;
@@ -27,6 +29,8 @@ public sealed class FontLibrary : IDisposable
         entries = JsonSerializer.Deserialize<List<FontEntry>>(list.AsSpan(), Json) ?? [];
         if (entries.Count == 0) throw new InvalidDataException("fonts.json lists no font");
     }
+
+    internal FontLibrary(World world) : this(file => Map(world.Resources.TryOpen("Fonts/" + file))) { }
 
     public static FontLibrary FromFolder(string folder) => new(file => SKData.Create(Path.Combine(folder, file)));
 
@@ -75,6 +79,12 @@ public sealed class FontLibrary : IDisposable
 
     FontFace Face(FontEntry entry) =>
         faces.TryGetValue(entry, out var face) ? face : faces[entry] = new FontFace(entry, Read(entry.File));
+
+    // Some fonts have megabytes, of which a text needs a few pages.
+    static SKData? Map(Stream? stream)
+    {
+        using (stream) return stream switch { null => null, FileStream file => SKData.Create(file.Name), _ => SKData.Create(stream) };
+    }
 
     SKData Read(string file) => open(file) ?? throw new FileNotFoundException($"The font file {file} is missing", file);
 

@@ -24,15 +24,38 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, TextAlignment align
         }
     }
 
+    /// <summary>Where a character begins, on its baseline; behind the last one for the length of the text.</summary>
+    public SKPoint CaretAt(int place)
+    {
+        var lines = fitted.Lines;
+        var index = lines.FindLastIndex(line => line.Start <= place);
+        var x = LeftOf(lines[index]);
+        foreach (var run in VisualOrder(lines[index]))
+        {
+            var (start, end) = (Math.Max(text.Runs[run].Start, lines[index].Start), Math.Min(text.Runs[run].End, lines[index].Start + lines[index].Length));
+            var width = text.Width(start, end) * fitted.Size;
+            if (place >= start && (place < text.Runs[run].End || place == text.Text.Length && text.Runs[run].End == place))
+            {
+                var before = text.Width(start, place) * fitted.Size;
+                return new(text.Runs[run].Level % 2 == 1 ? x + width - before : x + before, BaselineOf(index));
+            }
+            x += width;
+        }
+        return new(x, BaselineOf(index));
+    }
+
+    float LeftOf(TextLine line) => (box.Width - line.Width * fitted.Size) * ((int)alignment % 3) / 2;
+
+    float BaselineOf(int line) => (box.Height - fitted.Height) * ((int)alignment / 3) / 2 + text.Up * fitted.Size + line * fitted.Pitch;
+
     SKTextBlob? Place(Color? color)
     {
         using var builder = new SKTextBlobBuilder();
-        var baseline = (box.Height - fitted.Height) * ((int)alignment / 3) / 2 + text.Up * fitted.Size;
-        foreach (var line in fitted.Lines)
+        for (var i = 0; i < fitted.Lines.Count; i++)
         {
-            var x = (box.Width - line.Width * fitted.Size) * ((int)alignment % 3) / 2;
-            foreach (var run in VisualOrder(line)) x = AddRun(builder, run, line, color, x, baseline);
-            baseline += fitted.Pitch;
+            var line = fitted.Lines[i];
+            var x = LeftOf(line);
+            foreach (var run in VisualOrder(line)) x = AddRun(builder, run, line, color, x, BaselineOf(i));
         }
         return builder.Build();
     }

@@ -77,6 +77,13 @@ public sealed class Label : Graphic
         return new(size.Width, size.Height);
     }
 
+    /// <summary>For text fields: where a character begins, on its baseline, in the object's units from its pivot. The text's length asks for its end.</summary>
+    public Vector2 CaretAt(int place)
+    {
+        var caret = Current.CaretAt(place);
+        return new Vector2(caret.X, Object.Size.Y - caret.Y) + Object.LowerLeft;
+    }
+
     protected internal override void Draw(in Painter painter)
     {
         if (Text == "") return;

@@ -11,6 +11,7 @@ public sealed class TextLayout : IDisposable
     readonly ShapedText text;
     readonly TextStyle style;
     readonly LineFitter fitted;
+    readonly GlyphPlacer placer;
     readonly List<ColoredGlyphs> parts;
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     readonly SKRect ink;
@@ -24,7 +25,8 @@ public sealed class TextLayout : IDisposable
         this.text = text;
         this.style = style;
         fitted = new LineFitter(text, style, box.Width, box.Height);
-        parts = new GlyphPlacer(text, fitted, style.Alignment, box).Place();
+        placer = new GlyphPlacer(text, fitted, style.Alignment, box);
+        parts = placer.Place();
         ink = parts.Aggregate(SKRect.Empty, (all, part) => SKRect.Union(all, part.Shapes.Bounds));
     }
 
@@ -40,6 +42,9 @@ public sealed class TextLayout : IDisposable
 
     /// <summary>The room that the text takes when its lines may be that wide.</summary>
     public SKSize Measure(float width) => SizeOf(new LineFitter(text, style, width, 0));
+
+    /// <summary>Where a character begins, seen from the upper left corner of the box, on the line's baseline. The text's length asks for its end.</summary>
+    public SKPoint CaretAt(int place) => placer.CaretAt(place);
 
     /// <summary>The same text in another box, which is quicker than a new one.</summary>
     public TextLayout Fit(SKSize box) => new(text, style, box);

@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources;
 using Pemko.Engine.Text;
 using SkiaSharp;
 
@@ -6,7 +7,7 @@ namespace Pemko.Engine.Tests.Text;
 /// <summary>The game's own fonts, opened once for all tests of a class.</summary>
 public sealed class GameFonts : IDisposable
 {
-    public FontLibrary Library { get; } = FontLibrary.FromFolder(Folder());
+    public FontLibrary Library { get; } = FontLibrary.FromFolder(ContentFolder.Find("Resources/Fonts")!);
 
     public TextLayout Lay(string text, TextStyle style, float width = 0, float height = 0, string language = "EN")
     {
@@ -15,11 +16,4 @@ public sealed class GameFonts : IDisposable
     }
 
     public void Dispose() => Library.Dispose();
-
-    static string Folder()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content", "Resources", "Fonts") is var fonts && Directory.Exists(fonts)) return fonts;
-        throw new DirectoryNotFoundException("content/Resources/Fonts");
-    }
 }

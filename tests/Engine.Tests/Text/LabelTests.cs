@@ -8,13 +8,11 @@ namespace Pemko.Engine.Tests.Text;
 
 public sealed class LabelTests : IDisposable
 {
-    readonly GameFonts fonts = new();
     readonly World world = new();
     readonly Label label;
 
     public LabelTests()
     {
-        world.Provide(fonts.Library);
         label = new SceneObject("Title", world.Root) { Size = new Vector2(400, 60) }.Add<Label>();
         label.Text = "Who is my baby?";
     }
@@ -37,7 +35,7 @@ public sealed class LabelTests : IDisposable
     public void FollowsTheLanguageOfTheGame()
     {
         var before = label.PreferredSize;
-        fonts.Library.Language = "RU";
+        world.Service<FontLibrary>().Language = "RU";
         Assert.NotEqual(before, label.PreferredSize);
     }
 

@@ -104,4 +104,16 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
         var ink = from x in Enumerable.Range(0, 150) from y in Enumerable.Range(0, 150) where bitmap.GetPixel(x, y).Alpha > 128 select (x / 50, y / 50);
         Assert.Equal([(column, row)], ink.Distinct());
     }
+
+    [Fact]
+    public void TheCaretStandsWhereTheNextLetterWillAppear()
+    {
+        var style = new TextStyle { Size = 30, Alignment = TextAlignment.UpperLeft };
+        using var english = fonts.Lay("ab ", style, 400, 40);
+        using var hebrew = fonts.Lay("אב", style with { Alignment = TextAlignment.UpperRight }, 400, 40);
+        Assert.Equal(0, english.CaretAt(0).X);
+        Assert.True(english.CaretAt(1).X < english.CaretAt(2).X && english.CaretAt(2).X < english.CaretAt(3).X);
+        Assert.Equal(400, hebrew.CaretAt(0).X, 0.01);
+        Assert.Equal(400 - hebrew.Size.Width, hebrew.CaretAt(2).X, 0.01);
+    }
 }
