@@ -8,11 +8,10 @@ public sealed class Button : Selectable, IPointerClick
 
     public event Action? Clicked;
 
-    public void OnPointerClick(PointerData pointer) => Submit();
-
-    /// <summary>Does what a click does, if the button may be used.</summary>
-    public override void Submit()
+    public void OnPointerClick(PointerData pointer)
     {
-        if (IsUsable) Clicked?.Invoke();
+        if (Interactable) Clicked?.Invoke();
     }
+
+    private protected override void OnSubmit() => Clicked?.Invoke();
 }

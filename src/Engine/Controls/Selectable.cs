@@ -27,6 +27,9 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     public event Action? Selected;
     public event Action? Deselected;
 
+    /// <summary>Pressed by the enter key or by code, not by a finger.</summary>
+    public event Action? Submitted;
+
     /// <summary>Enabled, on a visible object, and may be used.</summary>
     public bool IsUsable => IsRunning && Interactable;
 
@@ -37,8 +40,15 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 
     public void Select() => World.Service<Selection>().Selected = this;
 
-    /// <summary>What the enter key does to the selected control.</summary>
-    public virtual void Submit() { }
+    /// <summary>Presses it by code or key, if it may be used.</summary>
+    public void Submit()
+    {
+        if (!IsUsable) return;
+        OnSubmit();
+        Submitted?.Invoke();
+    }
+
+    private protected abstract void OnSubmit();
 
     protected override void OnEnabled() => World.Service<Selection>().Add(this);
 
@@ -80,6 +90,9 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     }
 
     private protected virtual void OnSelected(bool selected) { }
+
+    /// <summary>Uses an arrow key for itself, so that the selection stays.</summary>
+    internal virtual bool HandlesKey(Direction direction) => false;
 
     void ShowPressed(bool pressed)
     {

@@ -53,7 +53,12 @@ public sealed class Selection
     {
         if (selected == null || !FollowsKeys || input.Kind != InputKind.KeyDown) return;
         if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
-        else if (DirectionOf(input.Key) is { } direction && Neighbour(selected, direction) is { IsUsable: true } next) Selected = next;
+        else if (DirectionOf(input.Key) is { } direction && !selected.HandlesKey(direction)) Move(direction);
+    }
+
+    void Move(Direction direction)
+    {
+        if (Neighbour(selected!, direction) is { IsUsable: true } next) Selected = next;
     }
 
     static Direction? DirectionOf(Key key) => key switch

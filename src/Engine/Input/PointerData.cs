@@ -57,6 +57,9 @@ public sealed class PointerData
 
     internal bool HasMoved { get; set; }
     internal bool IsLifted { get; set; }
+
+    /// <summary>A scroll view hands the drag to all above it, so that none of them does it again.</summary>
+    internal bool IsPassedOn { get; set; }
     internal SceneObject? Clicked { get; set; }
 
     /// <summary>The objects that it is on, from the hit one upwards.</summary>

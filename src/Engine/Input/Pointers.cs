@@ -45,6 +45,14 @@ public sealed class Pointers(World world)
         while (held.Count > 0) Lift(held[^1], held[^1].Pixels, false);
     }
 
+    /// <summary>Tells everything above an object that handles drags.</summary>
+    internal void PassOn(SceneObject from, PointerData pointer, Action<IDrag, PointerData> tell)
+    {
+        pointer.IsPassedOn = true;
+        for (var o = from.Parent; o != null; o = o.Parent) handlers.Tell(o, pointer, tell);
+        pointer.IsPassedOn = false;
+    }
+
     internal void Handle(in InputEvent input)
     {
         if (input.Pointer == InputEvent.Mouse) MousePosition = input.Position;

@@ -1,0 +1,18 @@
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>Hands a drag to handlers that a template names. It keeps drags from scroll views further up.</summary>
+public sealed class DragEvents : Component, IDrag
+{
+    public event Action? Began;
+    public event Action? Moved;
+    public event Action? Ended;
+
+    public void OnBeginDrag(PointerData pointer) => Began?.Invoke();
+
+    public void OnDrag(PointerData pointer) => Moved?.Invoke();
+
+    public void OnEndDrag(PointerData pointer) => Ended?.Invoke();
+}

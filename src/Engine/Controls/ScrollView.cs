@@ -1,0 +1,165 @@
+using System.Numerics;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>
+/// Moves content that is larger than the rectangle that shows it. A drag across its axis belongs to whatever lies further up, such as a pager around a list.
+/// The viewport needs a mask to cut the content off, and something that takes touches.
+/// </summary>
+public sealed class ScrollView : Component, IDrag, IWheel
+{
+    [NotCopied] readonly Glide x = new(), y = new();
+    [NotCopied] Vector2 grip, told;
+    [NotCopied] PointerData? finger;
+    [NotCopied] bool passesOn;
+
+    public SceneObject? Content { get; set; }
+
+    /// <summary>The rectangle that shows the content; none: the parent of the content.</summary>
+    public SceneObject? Viewport { get; set; }
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Off while code moves the content: fingers, the wheel and the ends then leave it alone.</summary>
+    public bool FollowsFingers { get; set; } = true;
+
+    /// <summary>Goes on a little after a finger has let go.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>Can be pulled beyond its ends and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    /// <summary>Canvas units for one notch of the mouse wheel.</summary>
+    public float WheelStep { get; set; } = 80;
+
+    /// <summary>Told once a frame when the content has moved, whoever moved it, with the new <see cref="Position"/>.</summary>
+    public event Action<Vector2>? Moved;
+
+    /// <summary>Which part of the content shows: 0 is the left or lower end, 1 the right or upper one.</summary>
+    public Vector2 Position
+    {
+        get => new(HorizontalPosition, VerticalPosition);
+        set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
+    }
+
+    public float HorizontalPosition { get => Extent(0).Position; set => Show(0, value); }
+
+    public float VerticalPosition { get => Extent(1).Position; set => Show(1, value); }
+
+    public void Stop()
+    {
+        x.Stop();
+        y.Stop();
+    }
+
+    /// <summary>Brings an item of the content to the middle, as far as the ends allow.</summary>
+    public void Centre(SceneObject item)
+    {
+        if (View is not { } view) return;
+        Stop();
+        var middle = Vector2.Transform(item.LowerLeft + item.Size / 2, item.ToCanvas);
+        var way = view.LowerLeft + view.Size / 2 - view.FromCanvas(middle);
+        for (int axis = 0; axis < 2; axis++)
+            if (Scrolls(axis)) MoveTo(axis, Extent(axis).Clamp(Extent(axis).Start + way[axis]));
+    }
+
+    public void OnDragPossible(PointerData pointer)
+    {
+        if (FollowsFingers) Stop();
+        if (!pointer.IsPassedOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnDragPossible(p));
+    }
+
+    public void OnBeginDrag(PointerData pointer)
+    {
+        var way = Vector2.Abs(pointer.Pixels - pointer.PressPixels);
+        bool across = !Horizontal && way.X > way.Y || !Vertical && way.Y > way.X;
+        passesOn = across && !pointer.IsPassedOn;
+        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnBeginDrag(p));
+        if (across || !FollowsFingers || View is not { } view) return;
+        finger = pointer;
+        grip = new Vector2(Extent(0).Start, Extent(1).Start) - view.FromCanvas(pointer.CanvasPosition);
+    }
+
+    public void OnDrag(PointerData pointer)
+    {
+        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnDrag(p));
+        if (finger != pointer || !FollowsFingers || View is not { } view) return;
+        var wanted = grip + view.FromCanvas(pointer.CanvasPosition);
+        for (int axis = 0; axis < 2; axis++)
+            if (Scrolls(axis)) MoveTo(axis, Extent(axis).Pull(wanted[axis], Elastic));
+    }
+
+    public void OnEndDrag(PointerData pointer)
+    {
+        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnEndDrag(p));
+        passesOn = false;
+        if (finger == pointer) finger = null;
+    }
+
+    public void OnWheel(Vector2 notches)
+    {
+        if (!FollowsFingers) return;
+        if (Vertical) y.Push(-notches.Y * WheelStep);
+        if (Horizontal) x.Push((notches.X != 0 || Vertical ? -notches.X : notches.Y) * WheelStep);
+    }
+
+    protected override void OnStarted() => told = Position;
+
+    protected override void OnFrame()
+    {
+        if (FollowsFingers)
+        {
+            Step(0, x);
+            Step(1, y);
+        }
+        var now = Position;
+        if (now == told) return;
+        told = now;
+        Moved?.Invoke(now);
+    }
+
+    protected override void OnDisabled()
+    {
+        Stop();
+        finger = null;
+        passesOn = false;
+    }
+
+    SceneObject? View => Content.Exists() ? Viewport ?? Content.Parent : null;
+
+    bool Scrolls(int axis) => axis == 0 ? Horizontal : Vertical;
+
+    void Step(int axis, Glide glide)
+    {
+        if (!Scrolls(axis) || View == null) return;
+        var extent = Extent(axis);
+        if (finger != null) glide.Follow(extent.Start, World.Clock.Delta);
+        else MoveTo(axis, glide.Step(extent, World.Clock.Delta, Inertia, Elastic));
+    }
+
+    void Show(int axis, float position)
+    {
+        if (View == null) return;
+        (axis == 0 ? x : y).Stop();
+        MoveTo(axis, Extent(axis).At(position));
+    }
+
+    void MoveTo(int axis, float start)
+    {
+        float before = Extent(axis).Start;
+        if (start == before) return;
+        var way = Vector2.Zero;
+        way[axis] = start - before;
+        Content!.AnchoredPosition += way;
+    }
+
+    Extent Extent(int axis)
+    {
+        if (View is not { } view) return default;
+        float scale = Content!.Scale[axis], start = (Content.LocalPosition + Content.LowerLeft * scale)[axis];
+        return new(start - Content.Parent!.LowerLeft[axis], Content.Size[axis] * scale, view.Size[axis], Content.Pivot[axis]);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>A value that is pushed along a track: the parent of its handle.</summary>
+public sealed class Slider : Selectable, IDrag
+{
+    const float KeyStep = .1f;
+
+    [NotCopied] PointerData? finger;
+    [NotCopied] float grip;
+    float asked, value;         // what was set counts again when the ends move
+
+    public float Min { get; set => Adjust(ref field, value); }
+    public float Max { get; set => Adjust(ref field, value); } = 1;
+
+    /// <summary>Only whole values.</summary>
+    public bool Whole { get; set => Adjust(ref field, value); }
+
+    public SliderDirection Direction { get; set => Adjust(ref field, value); }
+
+    /// <summary>Moved along its parent by its anchors.</summary>
+    public SceneObject? Handle { get; set; }
+
+    /// <summary>Stretched from the beginning of its parent up to the value.</summary>
+    public SceneObject? Fill { get; set; }
+
+    /// <summary>The value jumps to where a finger goes down; otherwise only a drag moves it.</summary>
+    public bool FollowsTaps { get; set; } = true;
+
+    /// <summary>Told with the new value, whoever changed it.</summary>
+    public event Action<float>? Changed;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            asked = value;
+            Allow();
+        }
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float Part
+    {
+        get => Max > Min ? (value - Min) / (Max - Min) : 0;
+        set => Value = Min + value * (Max - Min);
+    }
+
+    bool IsUpright => Direction is SliderDirection.BottomToTop or SliderDirection.TopToBottom;
+
+    bool IsReversed => Direction is SliderDirection.RightToLeft or SliderDirection.TopToBottom;
+
+    public override void OnPointerDown(PointerData pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (!Interactable || finger != null) return;
+        finger = pointer;
+        bool onHandle = Handle.Exists() && Handle.Contains(Handle.FromCanvas(pointer.CanvasPosition));
+        grip = onHandle || !FollowsTaps ? Part - PartAt(pointer) : 0;
+        Part = PartAt(pointer) + grip;
+    }
+
+    public override void OnPointerUp(PointerData pointer)
+    {
+        base.OnPointerUp(pointer);
+        if (finger == pointer) finger = null;
+    }
+
+    void IDrag.OnBeginDrag(PointerData pointer) { }
+
+    void IDrag.OnDrag(PointerData pointer)
+    {
+        if (finger == pointer && Interactable) Part = PartAt(pointer) + grip;
+    }
+
+    void IDrag.OnEndDrag(PointerData pointer) { }
+
+    internal override bool HandlesKey(Direction direction)
+    {
+        if (IsUpright != direction is Controls.Direction.Up or Controls.Direction.Down) return false;
+        bool forward = IsReversed != direction is Controls.Direction.Right or Controls.Direction.Up;
+        Value += (forward ? 1 : -1) * (Whole ? 1 : KeyStep * (Max - Min));
+        return true;
+    }
+
+    private protected override void OnSubmit() { }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        finger = null;
+    }
+
+    float PartAt(PointerData pointer)
+    {
+        var track = Handle?.Parent ?? Object;
+        var place = (track.FromCanvas(pointer.CanvasPosition) - track.LowerLeft) / track.Size;
+        float part = IsUpright ? place.Y : place.X;
+        return IsReversed ? 1 - part : part;
+    }
+
+    void Adjust<T>(ref T field, T changed)
+    {
+        field = changed;
+        Allow();
+    }
+
+    void Allow()
+    {
+        float allowed = Math.Clamp(Whole ? MathF.Round(asked) : asked, Min, Math.Max(Min, Max));
+        bool changes = value != allowed;
+        value = allowed;
+        Show();
+        if (changes && IsCreated) Changed?.Invoke(allowed);
+    }
+
+    void Show()
+    {
+        float end = IsReversed ? 1 - Part : Part, start = IsReversed ? 1 : 0;
+        if (Handle.Exists()) SetAnchors(Handle, end, end);
+        if (Fill.Exists()) SetAnchors(Fill, MathF.Min(start, end), MathF.Max(start, end));
+    }
+
+    void SetAnchors(SceneObject o, float from, float to)
+    {
+        var (min, max) = (o.AnchorMin, o.AnchorMax);
+        (o.AnchorMin, o.AnchorMax) = IsUpright ? (min with { Y = from }, max with { Y = to }) : (new Vector2(from, min.Y), new Vector2(to, max.Y));
+    }
+}

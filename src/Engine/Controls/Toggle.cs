@@ -1,0 +1,81 @@
+using Pemko.Engine.Input;
+using Pemko.Engine.Motion;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Controls;
+
+/// <summary>A switch. Every change is told, those by code too; one that is on from the beginning tells so at its start.</summary>
+public sealed class Toggle : Selectable, IPointerClick
+{
+    const float SlideSeconds = .15f;
+
+    [NotCopied] bool isTold;
+    bool isOn;
+
+    public Toggle() => Press = PressLook.Soft;
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value || !value && Group is { AllowsNone: false } && Group.IsOnlyOne(this)) return;
+            isOn = value;
+            if (value && Group.Exists()) Group.SwitchOffOthers(this);
+            if (!IsCreated) return;
+            Show(IsRunning ? SlideSeconds : 0);
+            Tell();
+        }
+    }
+
+    /// <summary>Of the toggles of a group only one is on.</summary>
+    public ToggleGroup? Group { get; set; }
+
+    /// <summary>Shown while it is on, and while it is off.</summary>
+    public SceneObject? OnMark { get; set; }
+    public SceneObject? OffMark { get; set; }
+
+    /// <summary>Slides to the other side of its parent's middle; it stands right when on.</summary>
+    public SceneObject? Knob { get; set; }
+
+    public event Action<bool>? Changed;
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (Interactable) OnSubmit();
+    }
+
+    private protected override void OnSubmit() => IsOn = !IsOn;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Group?.Add(this);
+        Show(0);
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsOn && !isTold) Tell();
+    }
+
+    protected override void OnDestroyed() => Group?.Remove(this);
+
+    void Tell()
+    {
+        isTold = true;
+        Changed?.Invoke(isOn);
+    }
+
+    void Show(float seconds)
+    {
+        if (OnMark.Exists()) OnMark.Active = isOn;
+        if (OffMark.Exists()) OffMark.Active = !isOn;
+        if (!Knob.Exists()) return;
+        Knob.KillAnimations();
+        var place = Knob.AnchoredPosition;
+        float x = isOn ? MathF.Abs(place.X) : -MathF.Abs(place.X);
+        if (seconds > 0) Knob.AnimateAnchoredX(x, seconds);
+        else Knob.AnchoredPosition = place with { X = x };
+    }
+}
