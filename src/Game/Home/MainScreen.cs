@@ -1,0 +1,41 @@
+using Pemko.Engine.Scene;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home;
+
+/// <summary>The home screen: Play in the middle, the child's own places to the right, the parents' buttons to the left.</summary>
+public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
+{
+    /// <summary>Dims the home screen while the child's name is typed.</summary>
+    public SceneObject? userNameBlackBg { get; set; }
+
+    public bool OnBackButton()
+    {
+        if (userNameBlackBg is not { Active: true }) return true;
+        InputController.Instance.DisableInputForDelay(.5f);
+        return false;
+    }
+
+    public void OnPlayPressed(SceneObject pressed)
+    {
+        if (!InputController.canInput) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        CommonAnimationController.Instance.Object_Scale_Animation(pressed);
+        AudioManager.Instance.PlayGameplayClickSound();
+    }
+
+    /// <summary>Answers a press on any of the smaller buttons.</summary>
+    public void OnButtonPressed(SceneObject pressed)
+    {
+        if (!InputController.canInput) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        AudioManager.Instance.PlayButtonClickSound();
+        CommonAnimationController.Instance.Object_Scale_Animation(pressed);
+    }
+
+    protected override void OnStarted()
+    {
+        InputController.Instance.DisableInputForDelay(2);
+        StackManager.Instance.PushScreen(Object);
+    }
+}

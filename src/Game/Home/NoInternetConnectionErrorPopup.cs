@@ -1,0 +1,4 @@
+namespace Pemko.Game.Home;
+
+/// <summary>Shown by everything that needs the internet while there is none.</summary>
+public sealed class NoInternetConnectionErrorPopup : ErrorPopup;

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell;
+
+/// <summary>Small things that every screen needs.</summary>
+public static class ExtentionMenthods
+{
+    /// <summary>Shuffles in place, from the end.</summary>
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        var random = World.Current.Random;
+        for (int n = list.Count; n > 1;)
+        {
+            int k = random.Next(n--);
+            (list[k], list[n]) = (list[n], list[k]);
+        }
+    }
+
+    /// <summary>A stretched rectangle fills its parent exactly.</summary>
+    public static void ResetRectTransform(this SceneObject thisObject)
+    {
+        (thisObject.Scale, thisObject.SizeDelta) = (Vector2.One, Vector2.Zero);
+        thisObject.LocalPosition = Vector2.Zero;
+    }
+
+    public static void SetLeft(this SceneObject rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };
+
+    public static void SetRight(this SceneObject rt, float right) => rt.OffsetMax = rt.OffsetMax with { X = -right };
+
+    public static void SetTop(this SceneObject rt, float top) => rt.OffsetMax = rt.OffsetMax with { Y = -top };
+
+    public static void SetBottom(this SceneObject rt, float bottom) => rt.OffsetMin = rt.OffsetMin with { Y = bottom };
+
+    /// <summary>Lets a popup slide in. False: it has no such motion.</summary>
+    public static bool OnWindowSpawned(this SceneObject thisWindow)
+    {
+        if (thisWindow.Get<WindowTransition>() is not { } transition) return false;
+        transition.OnWindowSpawn();
+        return true;
+    }
+
+    /// <summary>Lets a popup slide out and takes the top off the screen stack. False: it has no such motion, and nothing was done.</summary>
+    public static bool OnWindowDepawned(this SceneObject? thisWindow)
+    {
+        if (!thisWindow.Exists() || thisWindow.Get<WindowTransition>() is not { } transition) return false;
+        transition.OnWindowDespawn();
+        StackManager.Instance.PopScreeen();
+        return true;
+    }
+}

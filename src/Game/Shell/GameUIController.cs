@@ -1,0 +1,68 @@
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell;
+
+/// <summary>
+/// What many screens share: the canvases, the frame around the activities, the book that covers changes, the mode that is being played, and where the
+/// grown-up gate leads. <c>GameUIController.Languages.cs</c> has the tests on the language.
+/// </summary>
+public sealed partial class GameUIController : Singleton<GameUIController>
+{
+    /// <summary>The main canvas; screens made from templates lie on it.</summary>
+    public SceneObject? UICanvas { get; set; }
+
+    /// <summary>The canvas of screens that keep their own size.</summary>
+    public SceneObject? nonAutoScalerCanvas { get; set; }
+
+    public SceneObject? GameplayUI { get; set; }
+    public SceneObject? LoadingBookAnimation { get; set; }
+    public SceneObject? PaintCraftCanvas { get; set; }
+    public SubCanvas? LionCanvas { get; set; }
+
+    public bool isNotchDevice { get; set; }
+    public bool BothSideNotch { get; set; }
+    public float NotchDifference { get; set; }
+
+    /// <summary>1 to 50, or -1 during a fun activity.</summary>
+    public int modeId { get; set; }
+
+    public FunMode funMode { get; set; }
+    public NEXTOPEN_PARENTSHARESCREEN NextOpen_ParentShareScreen { get; set; }
+
+    /// <summary>The first number and the first letter of this run still get their help.</summary>
+    public bool isnumberInsameSession { get; set; }
+    public bool isletterInsameSession { get; set; }
+
+    /// <summary>Keeps the name of its object: the scene gives it.</summary>
+    protected override void OnCreated() { }
+
+    protected override void OnEnabled() => (isnumberInsameSession, isletterInsameSession) = (true, true);
+
+    /// <summary>Closes the book over the screen and the input gate with it; whoever finishes the change opens the gate again.</summary>
+    public void ShowBookAnimation(bool loadingPemkoAnim, bool pemkodelay, bool isStartGamePlay, float isdelay)
+    {
+        if (!LoadingBookAnimation.Exists() || !LoadingBookAnimation.Active || LoadingBookAnimation.Get<IBook>() is not { } book) return;
+        InputController.Instance.DisableInput();
+        if (book.isBookAnimationCalled) return;
+        book.isBookAnimationCalled = true;
+        book.CloseBook(true, isStartGamePlay, isdelay, loadingPemkoAnim, pemkodelay);
+    }
+
+    /// <summary>A stronger press bounce than that of <see cref="CommonAnimationController"/>.</summary>
+    public void Object_Scale_Animation(SceneObject thisTransform, float SetDelay = 0) => PressBounce.Play(thisTransform, SetDelay, 1.2f, 1.12f);
+
+    public void Popup_Open_Delay(SceneObject thisTransform, float SetDelay, Action<bool>? callback) => PressBounce.Then(thisTransform, SetDelay, callback);
+
+    public void UpdateMainMenuSafeAreaAlpha(float alpha)
+    {
+        if (StackManager.Instance.MainMenu?.Find("SafeArea")?.Get<Group>() is { } safeArea) safeArea.Opacity = alpha;
+    }
+
+    /// <summary>The children keep the places at which they were laid out.</summary>
+    public void DisableLayoutElement(SceneObject targetObj)
+    {
+        if (targetObj.Get<LayoutGroup>() is { } layout) layout.Enabled = false;
+    }
+}

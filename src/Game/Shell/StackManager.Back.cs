@@ -1,0 +1,125 @@
+using Pemko.Engine.Motion;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell;
+
+public sealed partial class StackManager
+{
+    static readonly string[] rewardScreens = ["StampCollection", "CollectSticker", "GiftBox"];
+    static readonly string[] rewardScreenParts = ["GoodJob", "FindPemkoGiftScreen", "PemkoSpecialScreen", "CollectGiftScreen", "PemkoBalloonPopScreen"];
+
+    /// <summary>How long the way from play to the home screen waits for the change to cover it.</summary>
+    public float DelayForMainscreen { get; set; } = .3f;
+
+    static IGameplayFrame? Frame => GameUIController.Instance.GameplayUI?.Get<IGameplayFrame>();
+
+    public bool IsSpecialScreen(string screenName) => screenName == "GamePlay" || IsBackAllowed(screenName);
+
+    /// <summary>Despite its name: the screen gives a reward, and the back key is ignored on it.</summary>
+    public bool IsBackAllowed(string screenName) => rewardScreens.Contains(screenName) || rewardScreenParts.Any(screenName.Contains);
+
+    /// <summary>The back action of the back key and of every close button.</summary>
+    /// <param name="ignoreTouch">Passes a closed input gate, as close buttons do.</param>
+    public void OnBackButtonPressed(bool ignoreTouch)
+    {
+        if (!InputController.canInput && !ignoreTouch) return;
+        if (PeekScreen() is not { } top || !doAllowPerformBack(top)) return;
+        if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
+        else if (IsSpecialScreen(top.Name) && Frame?.OnBackButton() != true) LeavePlay();
+        else Close(top);
+    }
+
+    bool doAllowPerformBack(SceneObject window) =>
+        IsSpecialScreen(window.Name) ? Frame?.OnBackButton_1() ?? true : window.Get<IAnswersBack>()?.OnBackButton() ?? true;
+
+    void LeaveFullScreen(SceneObject top)
+    {
+        if (top.Name == "MainMenu") SpawnUIScreen("QuitConfirmPopup");
+        else
+        {
+            GameUIController.Instance.ShowBookAnimation(true, false, true, 1);
+            InputController.Instance.DisableInputForDelay(.5f);
+            CallAfter(.3f, MainScreenEnable);
+        }
+        AnnounceTop();
+    }
+
+    void LeavePlay()
+    {
+        DelayForMainscreen = GameUIController.Instance.LoadingBookAnimation.Exists() ? 0 : .5f;
+        CallAfter(DelayForMainscreen, MainScreenEnable_1);
+        GameUIController.Instance.ShowBookAnimation(true, false, false, 1);
+    }
+
+    void Close(SceneObject top)
+    {
+        if (top.Name == "SelectLanguagePopup")
+        {
+            CloseLanguageChoice(top);
+            return;
+        }
+        if (top.Get<IHasTabs>() is { } tabs)
+        {
+            CloseTabs(tabs);
+            return;
+        }
+        Frame?.HideExitNotice();
+        if (top.Name.Contains("FindPemkoGiftScreen")) SlideOut();
+        else PopScreeen()?.Close();
+        if (PeekScreen()?.Name == "OnBoardingHelpPopup") InputController.Instance.IsIntialHelpEnable = true;
+        AnnounceTop();
+    }
+
+    void CloseLanguageChoice(SceneObject top)
+    {
+        if (!top.OnWindowDepawned())
+        {
+            InputController.Instance.DisableInputForDelay(.5f);
+            PopScreeen()?.Destroy();
+        }
+        if (PeekScreen() is { } below) Announce(false, below.Name);
+    }
+
+    void CloseTabs(IHasTabs tabs)
+    {
+        if (tabs.IsOnHomeTab || ConstantData.isPlaybtnfromVisibleMode) PopScreeen()?.Destroy();
+        else tabs.DeviceBackCall();
+        ConstantData.isPlaybtnfromVisibleMode = false;
+    }
+
+    void SlideOut()
+    {
+        if (PopScreeen() is { } screen) screen.AnimateAnchoredX(-1600, 1.5f).Delay(1).Ease(Ease.Linear).OnComplete(screen.Destroy);
+    }
+
+    void MainScreenEnable()
+    {
+        ShowHome();
+        Frame?.LeavePlay();
+    }
+
+    void MainScreenEnable_1()
+    {
+        PopScreeen()?.Destroy();
+        ShowHome();
+        if (Frame is { } frame)
+        {
+            if (DelayForMainscreen > 0) CallAfter(.3f, frame.DisablePreviousObj);
+            else frame.DisablePreviousObj();
+            CallAfter(DelayForMainscreen, DisableGameplayUI);
+        }
+        AnnounceTop();
+    }
+
+    void DisableGameplayUI()
+    {
+        Frame?.DisablePreviousObj();
+        Frame?.LeavePlay();
+    }
+
+    void ShowHome()
+    {
+        if (MainMenu.Exists()) MainMenu.Active = true;
+        BackgroundMusicController.Instance.MainMenuBackgroundMusic(true);
+    }
+}

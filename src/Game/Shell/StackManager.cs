@@ -1,0 +1,141 @@
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell;
+
+/// <summary>
+/// The open screens and popups by name, the last one in front. A screen that lies in the scene is switched on, any other is made from its template;
+/// <c>StackManager.Back.cs</c> leads back.
+/// </summary>
+public sealed partial class StackManager : Singleton<StackManager>
+{
+    const string ScreenFolder = "Prefabs/UIScreens/";
+
+    static readonly PerRun<Action<bool, string>?> statusHandlers = new(() => null);
+
+    readonly Stack<SceneObject> GameWindowStack = new();
+    DateTimeOffset PreviousTime = DateTimeOffset.MinValue;
+
+    /// <summary>The top screen changed. False only after the language choice closed.</summary>
+    public static event Action<bool, string> OnScreenStatusUpdatedEvent
+    {
+        add => statusHandlers.Value += value;
+        remove => statusHandlers.Value -= value;
+    }
+
+    /// <summary>The home screen.</summary>
+    public SceneObject? MainMenu { get; set; }
+
+    /// <summary>The common popup is open; there is never a second one.</summary>
+    public bool isCommonPopup { get; set; }
+
+    protected override void OnEnabled() => InputController.OnBackButtonPressedEvent += OnBackButtonPressed;
+
+    protected override void OnDisabled() => InputController.OnBackButtonPressedEvent -= OnBackButtonPressed;
+
+    /// <param name="doRequireLoading">Has no effect; kept for callers.</param>
+    public SceneObject? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool setUIParent = true, bool nonAutoScallingCanvas = false)
+    {
+        if (string.IsNullOrEmpty(screenName)) return null;
+        if (screenName == "GamePlay") ReleaseAllMemeory();
+        return FindPrespawnedScreen(screenName) is { } screen ? ShowPrespawned(screen) : SpawnFromTemplate(screenName, setUIParent, nonAutoScallingCanvas);
+    }
+
+    /// <summary>A screen that is held already keeps its place but is announced again.</summary>
+    public void PushScreen(SceneObject? PushObject)
+    {
+        if (PushObject == null) return;
+        if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Push(PushObject);
+        if (PushObject.Name != "OnBoardingHelpPopup") Announce(true, PushObject.Name);
+    }
+
+    /// <summary>Takes the top off the stack and tells its name; whoever pops it removes it.</summary>
+    public SceneObject? PopScreeen()
+    {
+        if (!GameWindowStack.TryPop(out var popped) || !popped.Exists()) return null;
+        Announce(true, popped.Name);
+        return popped;
+    }
+
+    public SceneObject? PeekScreen() => GameWindowStack.TryPeek(out var top) && top.Exists() ? top : null;
+
+    public string GetPeekScreenName() => PeekScreen()?.Name ?? "";
+
+    /// <summary>Tells the listeners again which screen is in front; an open drop-down counts as one.</summary>
+    public void EventFireForScreenChange(bool isFromDropDown)
+    {
+        if (isFromDropDown) Announce(true, "Dropdown List");
+        else AnnounceTop();
+    }
+
+    /// <param name="isFromReportPopup">Has no effect; kept for callers.</param>
+    public void CommonPopUp(bool isFromReportPopup = false)
+    {
+        if (isCommonPopup) return;
+        isCommonPopup = true;
+        SpawnUIScreen("CommonPopup");
+    }
+
+    /// <summary>Makes an object from a template outside the stack.</summary>
+    public SceneObject? SpawnPrefabFromResources(string path, bool setUIParent = false, SceneObject? localTransform = null, bool SpawnIfDuplicate = true)
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        if (!SpawnIfDuplicate && World.FindActive(name) != null) return null;
+        var copy = World.Service<Templates>().Create(path, setUIParent ? localTransform : null);
+        if (copy == null || !setUIParent) return copy;
+        copy.ResetRectTransform();
+        copy.MakeLast();
+        return copy;
+    }
+
+    /// <summary>Frees what nothing uses any more, at most once a minute. Delivered content stays.</summary>
+    public void ReleaseAllMemeory()
+    {
+        var now = World.Clock.Wall;
+        if (now - PreviousTime < TimeSpan.FromMinutes(1)) return;
+        PreviousTime = now;
+        GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    PrespawedScreen? FindPrespawnedScreen(string screenName) =>
+        World.Root.GetInChildren<PrespawedScreen>(includeHidden: true).FirstOrDefault(s => s.screenName == screenName);
+
+    SceneObject ShowPrespawned(PrespawedScreen screen)
+    {
+        screen.Object.Active = true;
+        if (screen.isScreen && !GameWindowStack.Contains(screen.Object) && PeekScreen() is { } below) below.Active = false;
+        PushScreen(screen.Object);
+        return screen.Object;
+    }
+
+    SceneObject? SpawnFromTemplate(string screenName, bool setUIParent, bool nonAutoScallingCanvas)
+    {
+        var holder = GameUIController.Instance;
+        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
+        var screen = World.Service<Templates>().Create(ScreenFolder + screenName, canvas, active: false);
+        if (screen == null) return null;
+        screen.Name = screenName;
+        if (screenName == "GamePlay") BeginPlay();
+        screen.ResetRectTransform();
+        screen.Active = true;
+        screen.MakeLast();
+        screen.OnWindowSpawned();
+        PushScreen(screen);
+        return screen;
+    }
+
+    void BeginPlay()
+    {
+        if (MainMenu.Exists()) MainMenu.Active = false;
+        if (Frame is not { } frame) return;
+        BackgroundMusicController.Instance.startGamePlayMusic(.5f);
+        frame.SetUpForBg();
+    }
+
+    void AnnounceTop()
+    {
+        if (PeekScreen() is { } top) Announce(true, top.Name);
+    }
+
+    static void Announce(bool status, string screenName) => statusHandlers.Value?.Invoke(status, screenName);
+}
