@@ -56,7 +56,7 @@ public sealed class InputController : Singleton<InputController>
 
     protected override void OnFrame()
     {
-        if (World.Service<PointerInput>().Keys.WentDown(Key.Escape) && AcceptsBackKey()) backHandlers.Value?.Invoke(false);
+        if (World.Service<Keyboard>().WasPressed(Key.Escape) && AcceptsBackKey()) backHandlers.Value?.Invoke(false);
     }
 
     bool AcceptsBackKey()

@@ -120,6 +120,6 @@ public sealed partial class StackManager
     void ShowHome()
     {
         if (MainMenu.Exists()) MainMenu.Active = true;
-        BackgroundMusicController.Instance.MainMenuBackgroundMusic(true);
+        StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
 }

@@ -1,0 +1,67 @@
+using Pemko.Engine.Motion;
+using Pemko.Engine.Sound;
+using Pemko.Engine.Time;
+
+namespace Pemko.Game.Shell;
+
+/// <summary>The tune of the moment. A new one comes in while the old one is low.</summary>
+public sealed class BackgroundMusicController : Singleton<BackgroundMusicController>
+{
+    const float Low = .3f, FadeOut = 1, FadeIn = 1.3f;
+
+    public SoundSource? BackgroundSource { get; set; }
+    public SoundClip? MainMenuMusic { get; set; }
+    public SoundClip? GamePlayMusic { get; set; }
+
+    static bool IsOn => AudioManager.Instance.MusicStatus;
+
+    public void stopbackgroundmusic() => BackgroundSource?.Stop();
+
+    /// <param name="isFromGP">Play ends under the book: the tune waits until it opens.</param>
+    public IEnumerator<Wait> MainMenuBackgroundMusic(bool isFromGP)
+    {
+        if (!IsOn || BackgroundSource?.Clip == MainMenuMusic) yield break;
+        if (isFromGP) yield return Wait.Seconds(1.9);
+        BackgroundSource?.AnimateVolume(Low, FadeOut).Ease(Ease.Linear);
+        yield return Wait.Seconds(.9);
+        SwapTo(MainMenuMusic);
+    }
+
+    public void startGamePlayMusic(float Delay)
+    {
+        if (!IsOn || BackgroundSource?.Clip == GamePlayMusic) return;
+        BackgroundSource?.AnimateVolume(Low, FadeOut).Ease(Ease.Linear);
+        CallAfter(Delay, ChangeToGamePlayBackgroundMusic);
+    }
+
+    protected override void OnEnabled() => AudioManager.Instance.OnMusicStatusChangedEvent += AudioManager_OnMusicStatusChangedEvent;
+
+    protected override void OnDisabled() => AudioManager.Instance.OnMusicStatusChangedEvent -= AudioManager_OnMusicStatusChangedEvent;
+
+    protected override void OnStarted() => CallAfter(.3f, StartBackground);
+
+    void StartBackground()
+    {
+        AudioManager_OnMusicStatusChangedEvent(IsOn);
+        BackgroundSource?.AnimateVolume(1, .3f).Ease(Ease.Linear);
+    }
+
+    void AudioManager_OnMusicStatusChangedEvent(bool on)
+    {
+        if (!on) BackgroundSource?.Stop();
+        else if (BackgroundSource is { IsPlaying: false }) BackgroundSource.Play();
+    }
+
+    void ChangeToGamePlayBackgroundMusic()
+    {
+        if (IsOn && BackgroundSource?.Clip != GamePlayMusic) SwapTo(GamePlayMusic);
+    }
+
+    void SwapTo(SoundClip? tune)
+    {
+        if (BackgroundSource == null) return;
+        BackgroundSource.Clip = tune;
+        BackgroundSource.Play();
+        BackgroundSource.AnimateVolume(1, FadeIn).Ease(Ease.Linear);
+    }
+}
