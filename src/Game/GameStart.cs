@@ -7,5 +7,9 @@ namespace Pemko.Game;
 public static class GameStart
 {
     /// <summary>Opens the game in a world that has its services: device, storage and sound output.</summary>
-    public static void Open(World world) => world.Templates.Register(typeof(GameStart).Assembly);
+    public static void Open(World world)
+    {
+        world.Templates.Register(typeof(GameStart).Assembly);
+        world.Templates.Create("Prefabs/MainScene");
+    }
 }

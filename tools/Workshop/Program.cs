@@ -1,3 +1,4 @@
+using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Effects;
 using Pemko.Workshop.Skeletons;
 
@@ -6,6 +7,7 @@ return args switch
 {
     ["strip", ..] => StripCommand.Run(args[1..]),
     ["effects", ..] => EffectCommand.Run(args[1..]),
+    ["draft", ..] => MockupCommand.Run(args[1..]),
     _ => Help(),
 };
 
@@ -14,6 +16,7 @@ static int Help()
     Console.WriteLine($"""
         Makes content and sheets to look at:
         {StripCommand.Help}
+        {MockupCommand.Help}
         {EffectCommand.Help}
         """);
     return 1;

@@ -79,7 +79,7 @@ public abstract class Component
         if (Object.ActiveInScene) routine.Continue();
         else
         {
-            World.Log.Error($"{Object.Path}: a routine can't run on a hidden object ({steps.GetType().Name})");
+            if (!World.IsEnding) World.Log.Error($"{Object.Path}: a routine can't run on a hidden object ({steps.GetType().Name})");
             routine.Stop();
         }
         return routine;

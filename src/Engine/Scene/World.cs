@@ -43,6 +43,9 @@ public sealed partial class World : IDisposable
 
     internal bool IsBuilding => building > 0;
 
+    /// <summary>Everything ends now; what is begun by those who say farewell is dropped.</summary>
+    internal bool IsEnding { get; private set; }
+
     /// <summary>
     /// One frame: input events; physics; the starts and frame steps of components; skeletons; value animations; delayed calls and routines that are
     /// due; state machines; layout; drawing; waits for the end of the frame. Then destroyed objects go.
@@ -87,10 +90,11 @@ public sealed partial class World : IDisposable
 
     public void Dispose()
     {
-        if (current == this || current == null) current = this;
+        current = this;
+        IsEnding = true;
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
         DisposeServices();
-        if (current == this) current = null;
+        current = null;
     }
 
     internal void EndAfterFrame(SceneObject sceneObject) => ending.Add(sceneObject);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Skeletons;
@@ -21,6 +22,8 @@ public sealed class SkeletonLibrary : IDisposable
         (this.world, this.open) = (world, open);
         world.AddStep(FramePhase.FrameEnd, () => { foreach (var one in art.Values) one.EndFrame(); });
     }
+
+    internal SkeletonLibrary(World world) : this(world, name => world.Resources.TryOpen("Skeletons/" + name)) { }
 
     /// <summary>None, and a line in the log, when the rig is missing or damaged.</summary>
     public Rig? Find(string name)

@@ -1,3 +1,5 @@
+using Pemko.Engine.Scene;
+
 namespace Pemko.Engine.Sound;
 
 /// <summary>A sound by name. Cheap to have: its file is opened when somebody asks for the length or plays it.</summary>
@@ -7,6 +9,10 @@ public sealed class SoundClip(string name, Func<Stream> open)
     LoudnessCurve? loudness;
 
     public string Name { get; } = name;
+
+    /// <summary>By its name in the library, as templates write it.</summary>
+    public static SoundClip Parse(string name) =>
+        World.Current.Service<SoundLibrary>().Find(name) ?? throw new FormatException($"there is no sound \"{name}\"");
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => (float)Format.Seconds;

@@ -1,5 +1,4 @@
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell;
@@ -58,11 +57,5 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     public void UpdateMainMenuSafeAreaAlpha(float alpha)
     {
         if (StackManager.Instance.MainMenu?.Find("SafeArea")?.Get<Group>() is { } safeArea) safeArea.Opacity = alpha;
-    }
-
-    /// <summary>The children keep the places at which they were laid out.</summary>
-    public void DisableLayoutElement(SceneObject targetObj)
-    {
-        if (targetObj.Get<LayoutGroup>() is { } layout) layout.Enabled = false;
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class StackManager
         }
         Frame?.HideExitNotice();
         if (top.Name.Contains("FindPemkoGiftScreen")) SlideOut();
-        else PopScreeen()?.Close();
+        else RemoveTop();
         if (PeekScreen()?.Name == "OnBoardingHelpPopup") InputController.Instance.IsIntialHelpEnable = true;
         AnnounceTop();
     }
@@ -85,6 +85,14 @@ public sealed partial class StackManager
         if (tabs.IsOnHomeTab || ConstantData.isPlaybtnfromVisibleMode) PopScreeen()?.Destroy();
         else tabs.DeviceBackCall();
         ConstantData.isPlaybtnfromVisibleMode = false;
+    }
+
+    /// <summary>A popup that slides out goes when it has left.</summary>
+    void RemoveTop()
+    {
+        var popped = PopScreeen();
+        if (popped?.Get<WindowTransition>() is { doAnimateOnDespawn: true } transition) transition.OnWindowDespawn();
+        else popped?.Destroy();
     }
 
     void SlideOut()

@@ -123,4 +123,4 @@ def logo():
         x += w+3
     return g(edge, 'translate(0 11)')+back+top, x
 body, w = logo()
-save('logo', body, (-14, -158, w+14, 46))
+save('logo', body, (-22, -164, w+26, 58))

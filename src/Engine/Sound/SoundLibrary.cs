@@ -1,0 +1,23 @@
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Sound;
+
+/// <summary>All clips by name ("effects/click-soft"), each read when it is first heard.</summary>
+public sealed class SoundLibrary
+{
+    const string Folder = "Sounds/";
+
+    readonly World world;
+    readonly Dictionary<string, SoundClip?> clips = [];
+
+    internal SoundLibrary(World world) => this.world = world;
+
+    /// <summary>None when there is no such clip; whoever asks for it decides whether that is a fault.</summary>
+    public SoundClip? Find(string name)
+    {
+        if (!clips.TryGetValue(name, out var clip))
+            clips[name] = clip = world.Resources.Has(Folder + name) ? new(name, () => world.Resources.Open(Folder + name)!) : null;
+        return clip;
+    }
+}
