@@ -91,6 +91,9 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 
     private protected virtual void OnSelected(bool selected) { }
 
+    /// <summary>Takes typed text or a key for itself, whoever moves the selection.</summary>
+    internal virtual bool Types(in InputEvent input) => false;
+
     /// <summary>Uses an arrow key for itself, so that the selection stays.</summary>
     internal virtual bool HandlesKey(Direction direction) => false;
 

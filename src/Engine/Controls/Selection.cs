@@ -51,7 +51,7 @@ public sealed class Selection
 
     void Handle(InputEvent input)
     {
-        if (selected == null || !FollowsKeys || input.Kind != InputKind.KeyDown) return;
+        if (selected == null || selected.Types(input) || !FollowsKeys || input.Kind != InputKind.KeyDown) return;
         if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
         else if (DirectionOf(input.Key) is { } direction && !selected.HandlesKey(direction)) Move(direction);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -9,7 +10,7 @@ namespace Pemko.Engine.Text;
 /// A text in the object's rectangle, in natural order whatever its script. It is laid out again only when the text, its style, the
 /// rectangle or the game's language changes; <see cref="Graphic.Tint"/> is its colour.
 /// </summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IPreferredSize
 {
     [NotCopied] TextLayout? layout;
     [NotCopied] int fontVersion;
@@ -127,5 +128,6 @@ public sealed class Label : Graphic
     {
         layout?.Dispose();
         layout = null;
+        if (IsRunning) Object.AskForRoom();
     }
 }

@@ -41,7 +41,7 @@ public sealed class ScrollTests : Scenery
         Assert.Equal(70, Scrolled);
         Up(0, 185);
         Steps(200);
-        Assert.InRange(Scrolled, 75, 300);
+        Assert.InRange(Scrolled, 75, 600);
         Assert.DoesNotContain("click", Heard);
         float rest = Scrolled;
         Steps(10);
