@@ -1,0 +1,20 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell.Fitting;
+
+/// <summary>Something that is put right for the shape of the screen when it shows and whenever the window changes.</summary>
+public abstract class FollowsScreen : Component
+{
+    protected abstract void Fit(ResolutionDetector screen);
+
+    protected override void OnEnabled()
+    {
+        ResolutionDetector.OnResolutionChangedEvent += Refit;
+        Refit(default);
+    }
+
+    protected override void OnDisabled() => ResolutionDetector.OnResolutionChangedEvent -= Refit;
+
+    void Refit(Vector2 pixels) => Fit(ResolutionDetector.Instance);
+}

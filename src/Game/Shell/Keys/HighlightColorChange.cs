@@ -1,0 +1,30 @@
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell.Keys;
+
+/// <summary>Gives the highlight frame the calm colour of the grown-ups' settings, and its own everywhere else.</summary>
+public sealed class HighlightColorChange : Component
+{
+    public Color defaultColor { get; set; } = Color.White;
+    public Color defaultColor_Glow { get; set; } = Color.White;
+    public Color NewSettingScreen { get; set; } = Color.White;
+
+    public Graphic? Frame { get; set; }
+    public Graphic? Glow { get; set; }
+
+    protected override void OnStarted()
+    {
+        StackManager.OnScreenStatusUpdatedEvent += Recolour;
+        Recolour(true, StackManager.Instance.GetPeekScreenName());
+    }
+
+    protected override void OnDestroyed() => StackManager.OnScreenStatusUpdatedEvent -= Recolour;
+
+    void Recolour(bool status, string screenName)
+    {
+        bool calm = screenName == "Setting_Panel";
+        if (Frame != null) Frame.Tint = calm ? NewSettingScreen : defaultColor;
+        if (Glow != null) Glow.Tint = calm ? NewSettingScreen : defaultColor_Glow;
+    }
+}

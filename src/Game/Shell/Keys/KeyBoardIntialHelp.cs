@@ -1,0 +1,34 @@
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell.Keys;
+
+/// <summary>Shows a family with a keyboard which keys the game knows. Any key or click closes it.</summary>
+public sealed class KeyBoardIntialHelp : Component
+{
+    protected override void OnEnabled()
+    {
+        World.Service<InputQueue>().Typed += HandleKey;
+        World.Service<Pointers>().Pressing += HandlePress;
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Service<InputQueue>().Typed -= HandleKey;
+        World.Service<Pointers>().Pressing -= HandlePress;
+        if (KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelayKeyBoard(1);
+    }
+
+    /// <summary>Escape is the back key anyway; acting on it here too would go back twice.</summary>
+    void HandleKey(InputEvent input)
+    {
+        if (input.Kind == InputKind.KeyDown && input.Key != Key.Escape) Close();
+    }
+
+    void HandlePress(PointerData pointer) => Close();
+
+    void Close()
+    {
+        if (StackManager.Instance.PeekScreen() == Object) StackManager.Instance.OnBackButtonPressed(false);
+    }
+}

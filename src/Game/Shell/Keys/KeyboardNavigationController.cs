@@ -1,0 +1,114 @@
+using System.Numerics;
+using Pemko.Engine.Controls;
+using Pemko.Engine.Device;
+using Pemko.Engine.Input;
+using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Game.Shell.Keys;
+
+/// <summary>
+/// Hands each key to the screen in front, lends the highlight frame to the control that it reached, and shows a marker while a device with a keyboard has
+/// no network. Without a keyboard all of it rests.
+/// </summary>
+public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationController>
+{
+    const float FrameSize = 1.05f;
+    static readonly Vector2 FingerTip = new(8.6f, 6.2f);
+
+    readonly List<ScreenNavigation> navigations = [];
+    bool storelastStatus = true;
+
+    public static bool isKeyBoardNavigation => World.Current.Service<IDevice>().HasKeyboard;
+
+    /// <summary>The highlight frame, and where it lies while nothing is highlighted.</summary>
+    public SceneObject? HighlightImage { get; set; }
+    public SceneObject? canvas { get; set; }
+
+    /// <summary>The offline marker; its first child is the icon.</summary>
+    public SceneObject? wifiObject { get; set; }
+
+    public void SetHighlightImageForSelectedUI(SceneObject selected, float Updated_YPos = 0)
+    {
+        if (!isKeyBoardNavigation || !HighlightImage.Exists()) return;
+        HighlightImage.SetParent(selected, keepPlace: false);
+        HighlightImage.SizeDelta = selected.Size * FrameSize;
+        HighlightImage.AnchoredPosition = new(0, Updated_YPos);
+        HighlightImage.Active = true;
+    }
+
+    public void ResetHighlightImageProperties()
+    {
+        if (!HighlightImage.Exists() || !canvas.Exists() || HighlightImage.Parent == canvas) return;
+        HighlightImage.Active = false;
+        HighlightImage.SetParent(canvas, keepPlace: false);
+    }
+
+    public void setDefaultCursor()
+    {
+        if (World.Service<PictureLibrary>().Find("ui/pointer") is { } hand) World.Service<IDevice>().ShowPointer(hand, FingerTip);
+    }
+
+    internal void Add(ScreenNavigation navigation) => navigations.Add(navigation);
+
+    internal void Remove(ScreenNavigation navigation) => navigations.Remove(navigation);
+
+    /// <summary>Keeps the name of its object and is never taken for a duplicate.</summary>
+    protected override void OnCreated()
+    {
+        World.Service<Selection>().FollowsKeys = false;
+        setDefaultCursor();
+    }
+
+    protected override void OnEnabled()
+    {
+        World.Service<InputQueue>().Typed += HandleKey;
+        World.Service<Pointers>().Pressing += HandlePress;
+        if (isKeyBoardNavigation) CallRepeatedly(4, 15, CheckInternetConnection);
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Service<InputQueue>().Typed -= HandleKey;
+        World.Service<Pointers>().Pressing -= HandlePress;
+        CancelCall(CheckInternetConnection);
+    }
+
+    /// <summary>A key does one thing on one screen, even when that screen closes by it.</summary>
+    void HandleKey(InputEvent input)
+    {
+        if (input.Kind != InputKind.KeyDown || input.Repeat || !isKeyBoardNavigation) return;
+        foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
+            if (navigation.Handle(input.Key)) return;
+    }
+
+    void HandlePress(PointerData pointer) => ResetHighlightImageProperties();
+
+    void CheckInternetConnection()
+    {
+        bool online = InternetConnectionController.Instance.IsInternetAvailable();
+        if (online == storelastStatus) return;
+        storelastStatus = online;
+        if (online) CloseNoInternetPopup();
+        ShowMarker(!online);
+    }
+
+    static void CloseNoInternetPopup()
+    {
+        if (!StackManager.Instance.GetPeekScreenName().Contains("NoInternetConnectionErrorPopup")) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
+
+    /// <summary>The icon goes at once, the marker itself a little later.</summary>
+    void ShowMarker(bool offline)
+    {
+        if (!wifiObject.Exists()) return;
+        CancelCall(DisableWifiButton);
+        if (offline) wifiObject.Active = true;
+        else CallAfter(3, DisableWifiButton);
+        wifiObject.Children[0].Active = offline;
+    }
+
+    void DisableWifiButton() => wifiObject!.Active = false;
+}

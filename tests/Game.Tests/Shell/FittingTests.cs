@@ -1,0 +1,100 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+using Pemko.Game.Shell;
+using Pemko.Game.Shell.Fitting;
+
+namespace Pemko.Game.Tests.Shell;
+
+public sealed class FittingTests : IDisposable
+{
+    readonly World world = new(seed: 1);
+
+    public FittingTests()
+    {
+        world.View.PixelSize = new(800, 600);
+        new SceneObject("Canvas").Add<CanvasAutoScalar>();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(1.049f, ScreenType.BelowExtraTallFold6, ScreenType.BelowExtraTallFold6)]
+    [InlineData(1.05f, ScreenType.ExtraTall, ScreenType.ExtraTallFold6)]
+    [InlineData(1.2f, ScreenType.ExtraTall, ScreenType.ExtraTall)]
+    [InlineData(1.35f, ScreenType.ExtraTall, ScreenType.ExtraTall)]
+    [InlineData(1.5f, ScreenType.Tall, ScreenType.Tall)]
+    [InlineData(1.65f, ScreenType.NormalTall, ScreenType.NormalTall)]
+    [InlineData(1.66f, ScreenType.Normal, ScreenType.Normal)]
+    [InlineData(2f, ScreenType.Wide, ScreenType.Wide)]
+    [InlineData(2.2f, ScreenType.ExtraWide, ScreenType.ExtraWide)]
+    public void Shapes_of_screens_have_sharp_limits(float aspect, ScreenType alone, ScreenType shared)
+    {
+        foreach (var (multiWindow, expected) in new[] { (false, alone), (true, shared) })
+        {
+            DeviceTypeDetector.Instance.isInMultiWindow = multiWindow;
+            world.View.PixelSize = new(aspect * 2000, 2000);
+            ResolutionDetector.Instance.CalculateAspectRation();
+            Assert.Equal(expected, ResolutionDetector.Instance.screenType);
+        }
+    }
+
+    [Theory]
+    [InlineData(1024, 768, 1136, 852, 1, 1)]
+    [InlineData(1280, 800, 1136, 710, 1, 1)]
+    [InlineData(1920, 1080, 1137.78f, 640, 1, 1)]
+    [InlineData(2400, 1000, 1536, 640, 1, 1)]
+    [InlineData(2850, 1000, 1824, 640, 1, 1)]
+    [InlineData(3000, 1000, 1664, 640, .8667f, 1)]       // bars at the sides
+    [InlineData(1000, 1000, 1190, 850, 1, .7143f)]       // bars above and below
+    public void A_dragged_window_is_filled_at_once(float width, float height, float canvasWidth, float canvasHeight, float visibleWidth, float visibleHeight)
+    {
+        Vector2? told = null;
+        _ = ResolutionDetector.Instance;
+        ResolutionDetector.OnResolutionChangedEvent += pixels => told = pixels;
+
+        world.View.PixelSize = new(width, height);
+
+        Assert.Equal(new(width, height), told);
+        Near(new(canvasWidth, canvasHeight), world.View.CanvasSize, .01f);
+        Near(new(visibleWidth, visibleHeight), world.View.ViewportMax - world.View.ViewportMin, .0001f);
+        Near(new(1, 1), world.View.ViewportMin + world.View.ViewportMax, .0001f);
+        Near(world.View.ViewportPixels, world.View.CanvasSize * world.View.PixelScale, .01f);      // nothing is stretched
+    }
+
+    [Fact]
+    public void Coming_back_to_the_game_tells_the_size_again()
+    {
+        int told = 0;
+        _ = ResolutionDetector.Instance;
+        ResolutionDetector.OnResolutionChangedEvent += _ => told++;
+
+        world.SetFocus(true);
+        Play(.25f);
+        Assert.Equal(0, told);
+        Play(.1f);
+        Assert.Equal(1, told);
+    }
+
+    [Theory]
+    [InlineData(0, .991f, false, false)]
+    [InlineData(0, .99f, true, false)]
+    [InlineData(.02f, .98f, true, true)]
+    public void A_notch_takes_ten_units_or_more(float left, float right, bool isNotch, bool atBothSides)
+    {
+        var screen = new SceneObject("Screen") { SizeDelta = new(1000, 640) };
+        var safe = new SceneObject("Safe", screen) { AnchorMin = new(left, 0), AnchorMax = new(right, 1) };
+        (ResolutionDetector.Instance._NotchMain, ResolutionDetector.Instance._NotchCHild) = (screen, safe);
+
+        ResolutionDetector.Instance.GetNotchInfo();
+
+        Assert.Equal((isNotch, atBothSides), (GameUIController.Instance.isNotchDevice, GameUIController.Instance.BothSideNotch));
+    }
+
+    void Play(float seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++) world.Step();
+    }
+
+    static void Near(Vector2 expected, Vector2 actual, float tolerance) =>
+        Assert.True(Vector2.Distance(expected, actual) <= tolerance, $"{actual} instead of {expected}");
+}
