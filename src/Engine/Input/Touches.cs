@@ -10,7 +10,7 @@ namespace Pemko.Engine.Input;
 public sealed class Touches
 {
     readonly List<Touch> now = [];
-    readonly List<InputEvent> early = [];       // came too soon for this frame
+    List<InputEvent> early = [], late = [];     // came too soon for this frame, and for the last one
 
     public Touches(World world) => world.AddStep(FramePhase.Input, BeginFrame);
 
@@ -20,9 +20,9 @@ public sealed class Touches
     {
         now.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
         for (int i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
-        int count = early.Count;
-        for (int i = 0; i < count; i++) Handle(early[i]);
-        early.RemoveRange(0, count);
+        (early, late) = (late, early);
+        foreach (var input in late) Handle(input);
+        late.Clear();
     }
 
     internal void Handle(in InputEvent input)
