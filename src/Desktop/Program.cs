@@ -1,1 +1,4 @@
-return 0;
+using Pemko.Desktop;
+
+using var game = new DesktopGame();
+game.Run();

@@ -3,10 +3,12 @@ namespace Pemko.Engine.Sound;
 /// <summary>How loud a clip is at each moment, noted while it is decoded: mouths move by it, and the output leaves head room.</summary>
 sealed class LoudnessCurve(double seconds)
 {
-    const int WindowsPerSecond = 50;
+    const int WindowsPerSecond = 50, WindowsAhead = 3;
 
     /// <summary>Speech is on average a tenth of what fits into a sample; a shout should open the mouth wide.</summary>
     const float FullVoice = 0.25f;
+
+    const float UsualPeak = 0.6f;
 
     readonly (float Mean, float Peak)[] windows = new (float, float)[(int)(seconds * WindowsPerSecond) + 1];
     int window, count;
@@ -14,9 +16,16 @@ sealed class LoudnessCurve(double seconds)
 
     public bool IsComplete { get; private set; }
 
-    public float LoudnessAt(double time) => Math.Min(1, At(time).Mean / FullVoice);
+    public float LoudnessAt(double time) => Math.Min(1, windows[IndexOf(time)].Mean / FullVoice);
 
-    public float PeakAt(double time) => At(time).Peak;
+    /// <summary>The highest sample of the next moments; what is not decoded yet is taken for a lively effect.</summary>
+    public float PeakFrom(double time)
+    {
+        int first = IndexOf(time), last = Math.Min(first + WindowsAhead, windows.Length);
+        float highest = !IsComplete && last > window ? UsualPeak : 0;
+        for (int i = first; i < last; i++) highest = Math.Max(highest, windows[i].Peak);
+        return highest;
+    }
 
     /// <summary>Takes the next piece; an empty one ends the curve.</summary>
     public void Add(ReadOnlySpan<float> samples, int samplesPerSecond)
@@ -34,7 +43,7 @@ sealed class LoudnessCurve(double seconds)
         IsComplete = true;
     }
 
-    (float Mean, float Peak) At(double time) => windows[Math.Clamp((int)(time * WindowsPerSecond), 0, windows.Length - 1)];
+    int IndexOf(double time) => Math.Clamp((int)(time * WindowsPerSecond), 0, windows.Length - 1);
 
     void Close()
     {

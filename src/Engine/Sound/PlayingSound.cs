@@ -16,6 +16,8 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
 
     public bool IsPaused => pausedAt != null;
 
+    public bool IsStopped { get; private set; }
+
     public double PositionAt(double now)
     {
         double elapsed = (pausedAt ?? now) - begin;
@@ -52,8 +54,12 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
         channel.Paused = false;
     }
 
-    public void Stop() => channel.Stop();
+    public void Stop()
+    {
+        IsStopped = true;
+        channel.Stop();
+    }
 
     /// <summary>The highest sample that it adds to the sum right now.</summary>
-    public float PeakAt(double now) => IsPaused ? 0 : clip.PeakAt(PositionAt(now)) * told;
+    public float PeakAt(double now) => IsPaused ? 0 : clip.PeakFrom(PositionAt(now)) * told;
 }

@@ -3,15 +3,17 @@ namespace Pemko.Engine.Sound;
 /// <summary>For tests and for playing without a window.</summary>
 public sealed class SilentOutput : ISoundOutput
 {
-    public float Volume { private get; set; }
+    internal static readonly ISoundChannel Channel = new SilentChannel();
 
-    public ISoundChannel Play(SoundClip clip, double from, bool loop, float volume) => new Channel();
+    public float Volume { set { } }
 
-    sealed class Channel : ISoundChannel
+    public ISoundChannel Play(SoundClip clip, double from, bool loop, float volume) => Channel;
+
+    sealed class SilentChannel : ISoundChannel
     {
-        public float Volume { private get; set; }
-        public bool Loop { private get; set; }
-        public bool Paused { private get; set; }
+        public float Volume { set { } }
+        public bool Loop { set { } }
+        public bool Paused { set { } }
 
         public void Stop() { }
     }

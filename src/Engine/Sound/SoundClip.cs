@@ -31,8 +31,8 @@ public sealed class SoundClip(string name, Func<Stream> open)
     /// <summary>How loud the clip is at a moment, from 0 to 1.</summary>
     internal float LoudnessAt(double seconds) => Measured().LoudnessAt(seconds);
 
-    /// <summary>The highest sample around a moment, as far as it is known.</summary>
-    internal float PeakAt(double seconds) => loudness?.PeakAt(seconds) ?? 0;
+    /// <summary>The highest sample of the next moments, as far as it is known.</summary>
+    internal float PeakFrom(double seconds) => loudness?.PeakFrom(seconds) ?? 0;
 
     /// <summary>Says that an output is about to decode the clip, so that nobody else does.</summary>
     public void Expect() => loudness ??= new(Length);

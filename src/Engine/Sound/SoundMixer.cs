@@ -14,6 +14,9 @@ public sealed class SoundMixer
     readonly Queue<SoundRequest> requests = new();
     readonly HeadRoom headRoom = new();
 
+    /// <summary>What began in this frame. Ten balloons that burst together are one bang; ten times the same bang would only crackle.</summary>
+    readonly List<PlayingSound> begun = [];
+
     public SoundMixer(World world)
     {
         this.world = world;
@@ -54,7 +57,10 @@ public sealed class SoundMixer
         }
         Note(new(world.Clock.Now, group, clip.Name, true));
         volume *= share * this[group];
-        return new(clip, output.Play(clip, from, loop, volume), Now - from, volume, loop) { Volume = share };
+        bool sounds = begun.Exists(other => other.Clip == clip && !other.IsStopped);
+        var sound = new PlayingSound(clip, sounds ? SilentOutput.Channel : output.Play(clip, from, loop, volume), Now - from, volume, loop) { Volume = share };
+        begun.Add(sound);
+        return sound;
     }
 
     internal void Add(SoundSource source) => sources.Add(source);
@@ -69,6 +75,7 @@ public sealed class SoundMixer
 
     void Update()
     {
+        begun.Clear();
         float power = 0;
         foreach (var source in sources) power += source.Update(this[source.Group]);
         output.Volume = headRoom.Next(MathF.Sqrt(power));

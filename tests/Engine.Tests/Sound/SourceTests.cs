@@ -70,6 +70,7 @@ public sealed class SourceTests : IDisposable
     {
         source.PlayOneShot(clip);
         source.PlayOneShot(other);
+        Wait(0.1);
         source.Clip = clip;
         source.Play();
         source.Clip = null;
@@ -119,15 +120,32 @@ public sealed class SourceTests : IDisposable
     [Fact]
     public void Many_sounds_at_once_leave_head_room_and_the_volume_comes_back()
     {
-        Assert.Equal(1, source.Loudness + 1);
-        clip.LoudnessAt(0);     // as an output does that decodes
         Wait(0.1);
         float usual = speaker.Volume;
-        for (int i = 0; i < 12; i++) source.PlayOneShot(clip);
+        for (int i = 0; i < 12; i++)
+        {
+            var one = ClipTests.Half();
+            one.LoudnessAt(0);      // measured, as after the first time it was heard
+            source.PlayOneShot(one);
+        }
         Wait(0.75);
         Assert.InRange(speaker.Volume * 0.5f * MathF.Sqrt(12), 0.8f, 1);
         Wait(2);
         Assert.Equal(usual, speaker.Volume);
+    }
+
+    [Fact]
+    public void The_same_clip_is_heard_once_a_frame_unless_the_first_was_stopped()
+    {
+        source.PlayOneShot(clip);
+        source.PlayOneShot(clip);
+        Assert.Single(speaker.Channels);
+        source.Stop();
+        source.PlayOneShot(clip);
+        Assert.Equal(2, speaker.Channels.Count);
+        Wait(0.1);
+        source.PlayOneShot(clip);
+        Assert.Equal(3, speaker.Channels.Count);
     }
 
     sealed class Speaker : ISoundOutput

@@ -1,0 +1,68 @@
+using System.Net.NetworkInformation;
+using Pemko.Engine.Device;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>The computer that the game runs on.</summary>
+sealed unsafe class DesktopDevice(Window window) : IDevice
+{
+    const int SecondsBetweenLooks = 3;
+
+    bool? online;
+    long lookedAt;
+
+    /// <summary>Where the game keeps its files: the usual place of this system.</summary>
+    public static string Folder { get; } = SDL_GetPrefPath("", "Pemko") ?? Path.Combine(Path.GetTempPath(), "Pemko");
+
+    public string Language => Locale.Language;
+    public string Country => Locale.Country;
+    public KeyboardUse Keyboard { get; set; }
+    public bool HasKeyboard => Keyboard == KeyboardUse.Automatic ? SDL_HasKeyboard() : Keyboard == KeyboardUse.On;
+    public long FreeStorage => new DriveInfo(Folder).AvailableFreeSpace;
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Screens ask in every frame, the system takes its time to answer.</summary>
+    public bool IsOnline
+    {
+        get
+        {
+            if (online is { } known && Environment.TickCount64 - lookedAt < SecondsBetweenLooks * 1000) return known;
+            lookedAt = Environment.TickCount64;
+            return (online = NetworkInterface.GetIsNetworkAvailable()).Value;
+        }
+    }
+
+    public bool KeepsAwake
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set
+        {
+            if (value) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+    }
+
+    public bool TakesText
+    {
+        get => window.TakesText;
+        set => window.TakesText = value;
+    }
+
+    (string Language, string Country) Locale => field.Language != null ? field : field = ReadLocale();
+
+    public bool OpenLink(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(address);
+
+    public void Vibrate(float seconds) { }
+
+    public void Quit() => HasQuit = true;
+
+    static (string, string) ReadLocale()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        if (locales is not { Count: > 0 }) return ("en", "");
+        var first = locales[0];
+        return (PtrToStringUTF8(first.language) ?? "en", PtrToStringUTF8(first.country) ?? "");
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+using Pemko.Engine.Device;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
+using Pemko.Game;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>Brings the machine and the game together.</summary>
+sealed class DesktopGame : IDisposable
+{
+    readonly Window window;
+    readonly DesktopDevice device;
+    readonly SoundDevice sound;
+    readonly World world = new();
+
+    public DesktopGame()
+    {
+        SDL_SetAppMetadata("Pemko", "1.0", "pemko");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"there is no screen: {SDL_GetError()}");
+        window = new(plain: Environment.GetEnvironmentVariable("PEMKO_SURFACE") == "plain");
+        device = new(window);
+        sound = new(world.Log.Error);
+    }
+
+    public void Run()
+    {
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndCleanly);
+        using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndCleanly);
+        world.Provide<IDevice>(device);
+        world.Provide<IStorage>(new FolderStorage(DesktopDevice.Folder, world.Log.Error));
+        world.Provide<ISoundOutput>(sound);
+        world.View.PixelSize = window.PixelSize;
+        GameStart.Open(world);
+        new GameLoop(world, window, device, sound).Run();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        window.Dispose();
+        SDL_Quit();
+    }
+
+    /// <summary>The system ends the session, or somebody at a terminal has had enough: everything is saved all the same.</summary>
+    void EndCleanly(PosixSignalContext context)
+    {
+        context.Cancel = true;
+        device.Quit();
+    }
+}

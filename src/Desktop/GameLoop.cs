@@ -1,0 +1,87 @@
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Time;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>Hears the window, moves the game, shows a picture, sleeps until the next one.</summary>
+sealed unsafe class GameLoop
+{
+    const int HiddenWaitMilliseconds = 250;
+
+    readonly World world;
+    readonly Window window;
+    readonly DesktopDevice device;
+    readonly SoundDevice sound;
+    readonly Hands hands;
+    readonly Action draw;
+    readonly FramePacer pacer = new(Now);
+
+    public GameLoop(World world, Window window, DesktopDevice device, SoundDevice sound)
+    {
+        (this.world, this.window, this.device, this.sound) = (world, window, device, sound);
+        hands = new(window, world.Service<InputQueue>());
+        var renderer = new Renderer(world);
+        draw = () => window.Draw(renderer.Draw);
+    }
+
+    static double Now => SDL_GetTicksNS() / 1e9;
+
+    public void Run()
+    {
+        while (!device.HasQuit)
+        {
+            SDL_Event e;
+            while (SDL_PollEvent(&e)) Take(e);
+            if (window.IsHidden) SleepUntilSeen();
+            else if (pacer.StepsAt(Now) is > 0 and var steps) ShowNext(steps);
+            else SDL_DelayNS((ulong)(pacer.WaitAt(Now) * 1e9));
+        }
+    }
+
+    void ShowNext(int steps)
+    {
+        world.View.PixelSize = window.PixelSize;
+        for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
+        window.Show();
+    }
+
+    void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                device.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                hands.Take(e);
+                world.SetFocus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when AsksForFullscreen(e.key):
+                if (!e.key.repeat) window.ToggleFullscreen();
+                break;
+            default:
+                hands.Take(e);
+                break;
+        }
+    }
+
+    static bool AsksForFullscreen(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+
+    void SleepUntilSeen()
+    {
+        world.SetPaused(true);
+        sound.Paused = true;
+        SDL_Event e;
+        while (window.IsHidden && !device.HasQuit)
+            if (SDL_WaitEventTimeout(&e, HiddenWaitMilliseconds)) Take(e);
+        sound.Paused = false;
+        world.SetPaused(false);
+        pacer.Skip(Now);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>Draws through OpenGL, in step with the display.</summary>
+sealed unsafe class GlSurface : ISurface
+{
+    const uint Rgba8 = 0x8058;
+    const int StencilBits = 8;
+    const long TextureBytes = 128 << 20;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* gl;
+    readonly GRContext context;
+    readonly delegate* unmanaged<uint> resetStatus;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        this.window = window;
+        this.gl = gl;
+        this.context = context;
+        context.SetResourceCacheLimit(TextureBytes);
+        resetStatus = (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatus");
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    public GRRecordingContext Gpu => context;
+
+    /// <summary>To be called before the window is made.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+    }
+
+    /// <summary>None when this machine can't.</summary>
+    public static GlSurface? TryCreate(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null) return null;
+        // Skia looks for functions of EGL too, and calls what some drivers hand out although they don't use it.
+        using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        var context = functions == null ? null : GRContext.CreateGl(functions);
+        if (context != null) return new(window, gl, context);
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    public SKCanvas? Begin(int width, int height)
+    {
+        if (IsLost) return null;
+        if (target?.Width == width && target.Height == height) return surface!.Canvas;
+        surface?.Dispose();
+        target?.Dispose();
+        target = new(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return surface?.Canvas;
+    }
+
+    public bool Show()
+    {
+        context.Flush();
+        return SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>Drivers forget everything after a crash, and some after sleep.</summary>
+    bool IsLost => context.IsAbandoned || resetStatus != null && resetStatus() != 0;
+
+    public void Dispose()
+    {
+        if (IsLost) context.AbandonContext();
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}

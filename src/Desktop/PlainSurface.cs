@@ -1,0 +1,37 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>Draws without a graphics card, straight into the window's memory.</summary>
+sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
+{
+    SDL_Surface* pixels;
+    SKSurface? surface;
+
+    public GRRecordingContext? Gpu => null;
+
+    public SKCanvas? Begin(int width, int height)
+    {
+        // The window's memory moves whenever its size changes.
+        var current = SDL_GetWindowSurface(window);
+        if (current == null) return null;
+        if (current == pixels && surface != null) return surface.Canvas;
+        surface?.Dispose();
+        pixels = current;
+        surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, ColorsOf(pixels->format), SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        return surface?.Canvas;
+    }
+
+    public bool Show() => SDL_UpdateWindowSurface(window);
+
+    public void Dispose() => surface?.Dispose();
+
+    static SKColorType ColorsOf(SDL_PixelFormat format) => format switch
+    {
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        _ => SKColorType.Bgra8888,
+    };
+}

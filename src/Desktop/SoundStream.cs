@@ -1,0 +1,88 @@
+using Pemko.Engine.Sound;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>One clip on its way to the loudspeakers. The game sets the switches; the sound thread does the rest.</summary>
+/// <param name="buffer">For the sound thread, which all streams share.</param>
+sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float volume, float[] buffer) : ISoundChannel
+{
+    const float SecondsAhead = 0.3f, FadePerFeed = 0.25f;
+
+    ISamples? samples;
+    SDL_AudioStream* stream;
+    float fade = 1;
+    bool flushed;
+    volatile float volume = volume;
+    volatile bool loop = loop, paused, stopped;
+
+    public SoundClip Clip => clip;
+    public float Volume { set => volume = value; }
+    public bool Loop { set => loop = value; }
+    public bool Paused { set => paused = value; }
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Passes on what will be needed soon. False when nothing is left to do.</summary>
+    public bool Feed(SDL_AudioDeviceID device, ClipCache clips)
+    {
+        if (device == 0) return loop && !stopped;
+        if (stream == null && (stopped || !Open(device, clips))) return false;
+        if (stopped && fade == 0) return false;
+        SetLevel(device);
+        if (SDL_GetAudioStreamDevice(stream) == 0) return true;
+        while (!flushed && SDL_GetAudioStreamQueued(stream) < SecondsAhead * samples!.Rate * samples.Channels * sizeof(float)) Pass(clips);
+        return !flushed || SDL_GetAudioStreamAvailable(stream) > 0;
+    }
+
+    /// <summary>A loop begins anew when it is fed again.</summary>
+    public void Close()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        stream = null;
+        samples?.Dispose();
+        flushed = false;
+    }
+
+    bool Open(SDL_AudioDeviceID device, ClipCache clips)
+    {
+        samples = clips.Open(clip);
+        for (long skip = (long)(from * samples.Rate) * samples.Channels; skip > 0;)
+        {
+            int read = samples.Read(buffer.AsSpan(0, (int)Math.Min(skip, buffer.Length)));
+            if (read == 0) break;
+            skip -= read;
+        }
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = samples.Channels, freq = samples.Rate };
+        stream = SDL_CreateAudioStream(&format, null);
+        return SDL_SetAudioStreamGain(stream, volume) && SDL_BindAudioStream(device, stream);
+    }
+
+    /// <summary>A sound that is cut off would crackle, so it fades within some hundredths of a second.</summary>
+    void SetLevel(SDL_AudioDeviceID device)
+    {
+        bool silent = paused || stopped;
+        fade = Math.Clamp(fade + (silent ? -FadePerFeed : FadePerFeed), 0, 1);
+        SDL_SetAudioStreamGain(stream, volume * fade);
+        bool bound = SDL_GetAudioStreamDevice(stream) != 0;
+        if (bound && paused && fade == 0) SDL_UnbindAudioStream(stream);
+        else if (!bound && !silent) SDL_BindAudioStream(device, stream);
+    }
+
+    /// <summary>A loop goes on with its first sample right after the last.</summary>
+    void Pass(ClipCache clips)
+    {
+        int count = samples!.Read(buffer);
+        if (count == 0 && loop)
+        {
+            samples.Dispose();
+            samples = clips.Open(clip);
+            count = samples.Read(buffer);
+        }
+        fixed (float* data = buffer)
+            if (count > 0 && SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float))) return;
+        SDL_FlushAudioStream(stream);
+        flushed = true;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>The game's window, with whatever surface the machine offers.</summary>
+sealed unsafe class Window : IDisposable
+{
+    const string Title = "Pemko";
+    const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320;
+
+    SDL_Window* window;
+    ISurface surface;
+    bool usesGl;
+
+    /// <param name="plain">Leaves the graphics card alone.</param>
+    public Window(bool plain)
+    {
+        usesGl = !plain;
+        surface = Open();
+    }
+
+    /// <summary>Can't be seen at all, so nothing needs to be drawn.</summary>
+    public bool IsHidden => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+
+    /// <summary>Size of the content in device pixels.</summary>
+    public Vector2 PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new(width, height);
+        }
+    }
+
+    /// <summary>Device pixels a unit of the mouse.</summary>
+    public float Density => SDL_GetWindowPixelDensity(window);
+
+    public bool TakesText
+    {
+        get => SDL_TextInputActive(window);
+        set
+        {
+            if (value) SDL_StartTextInput(window);
+            else SDL_StopTextInput(window);
+        }
+    }
+
+    public void Draw(Action<SKCanvas, GRRecordingContext?> draw)
+    {
+        var size = PixelSize;
+        if (surface.Begin((int)size.X, (int)size.Y) is { } canvas) draw(canvas, surface.Gpu);
+        else Renew();
+    }
+
+    public void Show()
+    {
+        if (!surface.Show()) Renew();
+    }
+
+    public void ToggleFullscreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    public void SetIcon(byte[] png)
+    {
+        using var picture = SKBitmap.Decode(png, new SKImageInfo(256, 256, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+    }
+
+    ISurface Open()
+    {
+        if (usesGl)
+        {
+            GlSurface.Prepare();
+            if (TryOpen(SDL_WindowFlags.SDL_WINDOW_OPENGL) && GlSurface.TryCreate(window) is { } gl) return gl;
+            SDL_DestroyWindow(window);
+            usesGl = false;
+        }
+        return TryOpen(0) ? new PlainSurface(window) : throw new InvalidOperationException($"there is no window: {SDL_GetError()}");
+    }
+
+    bool TryOpen(SDL_WindowFlags flags)
+    {
+        window = SDL_CreateWindow(Title, Width, Height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null) return false;
+        SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
+        return true;
+    }
+
+    /// <summary>After a crash of the graphics driver or a long sleep: the same window with a new surface, or a plain one if it must be.</summary>
+    void Renew()
+    {
+        surface.Dispose();
+        if (usesGl && GlSurface.TryCreate(window) is { } gl)
+        {
+            surface = gl;
+            return;
+        }
+        SDL_DestroyWindow(window);
+        usesGl = false;
+        surface = Open();
+    }
+}
