@@ -1,0 +1,100 @@
+"""Writes sounds.csv (every file, what it is for, its length, licence and source) and NOTICE.md (credits)."""
+import csv
+import os
+import sys
+
+import effects  # noqa: F401
+import tone
+from kit import EFFECTS, recordings
+from music import TUNES
+
+FONT = 'notes played by the sound font MuseScore_General (MIT)'
+
+TEXT = """# Credits for the sounds
+
+All tunes, their arrangements and all effects were made for this game by the scripts in `tools/Workshop/sound`. They contain sampled
+instruments and, in some effects, recordings by others. `sounds.csv` says for each file what is in it.
+
+## Tunes
+
+All melodies are the game's own. Only `music/lullaby.ogg` uses an older one: "Wiegenlied" by Johannes Brahms (1833-1897),
+published 1868, in the public domain, here in our own arrangement.
+
+## Sampled instruments: MIT
+
+MuseScore_General SoundFont, adapted by S. Christian Collins, copyright (c) 2018-2021; after Fluid (R3) Mono GM SoundFont,
+copyright (c) 2014-2017 Michael Cowgill, and Fluid (R3) GM SoundFont, copyright (c) 2000-2002, 2008 Frank Wen. Temple blocks
+copyright (c) 2002 Ethan Winer; drumline cymbals copyright (c) 2016 Michael Schorsch. Parts of it are in the public domain or CC0.
+
+> Permission is hereby granted, free of charge, to any person obtaining a copy of this software and associated documentation
+> files (the "Software"), to deal in the Software without restriction, including without limitation the rights to use, copy,
+> modify, merge, publish, distribute, sublicense, and/or sell copies of the Software, and to permit persons to whom the Software
+> is furnished to do so, subject to the following conditions:
+>
+> The above copyright notice and this permission notice shall be included in all copies or substantial portions of the Software.
+>
+> THE SOFTWARE IS PROVIDED "AS IS", WITHOUT WARRANTY OF ANY KIND, EXPRESS OR IMPLIED, INCLUDING BUT NOT LIMITED TO THE
+> WARRANTIES OF MERCHANTABILITY, FITNESS FOR A PARTICULAR PURPOSE AND NONINFRINGEMENT. IN NO EVENT SHALL THE AUTHORS OR COPYRIGHT
+> HOLDERS BE LIABLE FOR ANY CLAIM, DAMAGES OR OTHER LIABILITY, WHETHER IN AN ACTION OF CONTRACT, TORT OR OTHERWISE, ARISING
+> FROM, OUT OF OR IN CONNECTION WITH THE SOFTWARE OR THE USE OR OTHER DEALINGS IN THE SOFTWARE.
+
+## Recordings: Creative Commons Attribution 3.0
+
+Licence: <https://creativecommons.org/licenses/by/3.0/>. All were changed: cut, filtered, brought to a common loudness, and most
+of them mixed with other sounds. These credits must be shown with the game.
+
+| recording | by | used in |
+| --- | --- | --- |
+{by}
+
+## Recordings: CC0 1.0
+
+No credit is required; thanks all the same.
+
+| recording | by | used in |
+| --- | --- | --- |
+{zero}
+
+## Where the recordings come from
+
+From the Debian packages `openclonk-data`, `openttd-opensfx` and `sonic-pi-samples`, which state author and licence for each
+file; `tools/Workshop/sound/recordings.csv` has them one by one. The collection in `openttd-opensfx` as a whole is offered under
+CC-BY-SA-3.0; only such files were taken from it whose own entry says CC0 1.0 or CC-BY-3.0.
+"""
+
+
+def main(folder):
+    rows = []
+    for name, (_, use, _) in TUNES.items():
+        rows.append((f'music/{name}.ogg', use, 'no' if name == 'level-complete' else 'yes', 'own; MIT', f'own tune; {FONT}'))
+    rows[-1] = rows[-1][:4] + (f'melody by Johannes Brahms, 1868, public domain, own arrangement; {FONT}',)
+    for name, e in EFFECTS.items():
+        used = [recordings()[u] for u in e['uses']]
+        licences = ['own'] + ['MIT'] * e['sampled'] + sorted({u['licence'] for u in used})
+        source = ['own synthesis'] + [FONT] * e['sampled'] + sorted({f'recording by {u["author"]} ({u["licence"]})' for u in used})
+        rows.append((f'effects/{name}.ogg', e['use'], 'yes' if e['loop'] else 'no', '; '.join(licences), '; '.join(source)))
+    with open(f'{folder}/sounds.csv', 'w', newline='', encoding='utf-8') as f:
+        table = csv.writer(f, lineterminator='\n')
+        table.writerow(('file', 'use', 'seconds', 'loop', 'licence', 'source'))
+        for file, use, loop, licence, source in rows:
+            seconds = len(tone.read(f'{folder}/{file}')) / tone.RATE
+            table.writerow((file, use, f'{seconds:.2f}', loop, licence, source))
+
+    def credits(licence):
+        lines = {}
+        for key, r in recordings().items():
+            files = [n for n, e in EFFECTS.items() if key in e['uses']]
+            if r['licence'] == licence and files:
+                title = f'[{r["original"]}]({r["address"]})' if r['address'] else r['original']
+                lines.setdefault((title, r['author']), []).extend(f for f in files if f not in lines.get((title, r['author']), []))
+        return '\n'.join(f'| {title} | {author} | {", ".join(files)} |' for (title, author), files in lines.items())
+
+    with open(f'{folder}/NOTICE.md', 'w', encoding='utf-8') as f:
+        f.write(TEXT.format(by=credits('CC-BY-3.0'), zero=credits('CC0-1.0')))
+    unused = set(recordings()) - {u for e in EFFECTS.values() for u in e['uses']}
+    if unused:
+        print('recordings without use:', ', '.join(sorted(unused)))
+
+
+if __name__ == '__main__':
+    sys.exit(main(os.path.abspath(sys.argv[1])))
