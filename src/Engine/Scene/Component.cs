@@ -42,6 +42,7 @@ public abstract class Component
 
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; private set; }
+    internal bool IsStepping { get; set; }
     internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
 
     protected virtual void OnCreated() { }

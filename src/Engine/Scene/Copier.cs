@@ -28,7 +28,7 @@ sealed class Copier
     {
         foreach (var (from, to) in components)
             foreach (var field in fields.GetOrAdd(from.GetType(), FieldsOf))
-                field.SetValue(to, Copy(field.GetValue(from)));
+                if (!StaysOwn(field, field.GetValue(from))) field.SetValue(to, Copy(field.GetValue(from)));
         foreach (var (from, to) in components)
         {
             to.TakeSwitch(from);
@@ -44,8 +44,20 @@ sealed class Copier
         Array array => Copy(array),
         IList { IsReadOnly: false } list when value.GetType().IsGenericType => Fill((IList)Activator.CreateInstance(value.GetType())!, list),
         IDictionary map when value.GetType().IsGenericType => Fill((IDictionary)Activator.CreateInstance(value.GetType())!, map),
+        _ when IsPlainCollection(value) => Activator.CreateInstance(value.GetType(), Copy(ToArray((IEnumerable)value))),
         _ => value,
     };
+
+    static bool IsPlainCollection(object value) =>
+        value.GetType() is { IsGenericType: true } type && (type.GetGenericTypeDefinition() == typeof(HashSet<>) || type.GetGenericTypeDefinition() == typeof(Queue<>));
+
+    static Array ToArray(IEnumerable items)
+    {
+        var all = items.Cast<object>().ToArray();
+        var array = Array.CreateInstance(items.GetType().GetGenericArguments()[0], all.Length);
+        all.CopyTo(array, 0);
+        return array;
+    }
 
     Array Copy(Array array)
     {
@@ -79,6 +91,10 @@ sealed class Copier
         }
         return sum;
     }
+
+    /// <summary>A helper that a component makes for itself and never changes for another one.</summary>
+    static bool StaysOwn(FieldInfo field, object? value) =>
+        field.IsInitOnly && value is not (null or string or ValueType or SceneObject or Component or Delegate or IEnumerable);
 
     static FieldInfo[] FieldsOf(Type type)
     {

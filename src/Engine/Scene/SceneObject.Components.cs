@@ -13,9 +13,12 @@ public sealed partial class SceneObject
         if (component.Object != null) throw new InvalidOperationException($"{component.GetType().Name} is on {component.Object.Path} already");
         component.Object = this;
         components.Add(component);
-        if (!ActiveInScene || World.IsBuilding) return component;
-        component.Create();
-        component.UpdateRunning();
+        if (World.IsBuilding) World.TellLater(component);
+        else if (ActiveInScene)
+        {
+            component.Create();
+            component.UpdateRunning();
+        }
         return component;
     }
 

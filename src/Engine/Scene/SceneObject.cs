@@ -104,6 +104,7 @@ public sealed partial class SceneObject
     public void SetParent(SceneObject? newParent, bool keepPlace)
     {
         newParent ??= World.Root;
+        if (newParent == parent) return;
         if (newParent == this || newParent.IsBelow(this)) throw new InvalidOperationException($"{Path} can't move into {newParent.Path}, which lies in it");
         var place = ToCanvas;
         parent?.children.Remove(this);
@@ -166,7 +167,6 @@ public sealed partial class SceneObject
         var changed = new List<SceneObject>();
         SetActiveInScene(now, changed);
         parent?.RoomChanged?.Invoke();
-        if (World.IsBuilding) return;
         World.TellActivity(changed);
     }
 

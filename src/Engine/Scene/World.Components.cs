@@ -46,14 +46,17 @@ public sealed partial class World
         }
         if (kind.Listens) listening.Remove(component);
         if (kind.Resizes) resizing.RemoveAll(r => r.Component == component);
-        if (!kind.Steps || stepping.IndexOf(component) is not (>= 0 and var at)) return;
-        stepping[at] = null;            // the list may be walked right now
+        if (!component.IsStepping) return;
+        component.IsStepping = false;
+        stepping[stepping.IndexOf(component)] = null;       // the list may be walked right now
         hasGaps = true;
     }
 
     void BeginSteps(Component component)
     {
-        if (component.Kind.Steps) stepping.Add(component);
+        if (!component.Kind.Steps || component.IsStepping) return;
+        component.IsStepping = true;
+        stepping.Add(component);
     }
 
     void StartComponents()

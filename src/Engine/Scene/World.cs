@@ -12,6 +12,7 @@ public sealed partial class World : IDisposable
 
     readonly List<SceneObject> ending = [];
     readonly List<(FramePhase Phase, Action Step)> steps = [];
+    readonly List<Component> built = [];        // by now also what was hidden, shown or added elsewhere meanwhile
     int building;
 
     internal Dictionary<object, object?> RunValues { get; } = [];
@@ -81,11 +82,11 @@ public sealed partial class World : IDisposable
     public SceneObject Build(Func<SceneObject> build)
     {
         building++;
-        SceneObject built;
-        try { built = build(); }
-        finally { building--; }
-        if (building == 0) TellActivity([.. built.Tree().Where(o => o.ActiveInScene)]);
-        return built;
+        try { return build(); }
+        finally
+        {
+            if (--building == 0) TellBuilt();
+        }
     }
 
     public void Dispose()
@@ -104,6 +105,22 @@ public sealed partial class World : IDisposable
     {
         var components = new List<Component>();
         foreach (var o in changed) components.AddRange(o.Components);
+        if (IsBuilding) built.AddRange(components);
+        else TellActivity(components);
+    }
+
+    /// <summary>A component came to an object while a tree is built.</summary>
+    internal void TellLater(Component component) => built.Add(component);
+
+    void TellBuilt()
+    {
+        var components = built.ToList();
+        built.Clear();
+        TellActivity(components);
+    }
+
+    static void TellActivity(List<Component> components)
+    {
         foreach (var component in components)
             if (component.Object.ActiveInScene) component.Create();
         foreach (var component in components)

@@ -7,7 +7,7 @@ public sealed class Routine
 {
     readonly IEnumerator<Wait> steps;
     readonly Agenda agenda;
-    Routine? waiting;
+    List<Routine>? waiting;
 
     internal Routine(Component owner, IEnumerator<Wait> steps, Agenda agenda) => (Owner, this.steps, this.agenda) = (owner, steps, agenda);
 
@@ -43,7 +43,7 @@ public sealed class Routine
     {
         if (wait.Reason != Wait.Kind.Routine) agenda.Add(this, wait);
         else if (wait.Other!.IsOver) agenda.Add(this, Wait.Frame);
-        else wait.Other.waiting = this;
+        else (wait.Other.waiting ??= []).Add(this);
     }
 
     void End()
@@ -51,7 +51,7 @@ public sealed class Routine
         IsOver = true;
         Owner.Forget(this);
         steps.Dispose();
-        waiting?.Continue();
+        foreach (var routine in waiting ?? []) routine.Continue();
     }
 
     /// <summary>Ends it where it waits. A routine that waits for it ends too: what it waits for never comes.</summary>
@@ -60,6 +60,6 @@ public sealed class Routine
         if (IsOver) return;
         IsOver = true;
         Owner.Forget(this);
-        waiting?.Stop();
+        foreach (var routine in waiting ?? []) routine.Stop();
     }
 }
