@@ -19,6 +19,9 @@ public sealed class Selection
     /// <summary>Arrow keys move the selection and the enter key presses the selected control. Off: only the game's code does.</summary>
     public bool FollowsKeys { get; set; } = true;
 
+    /// <summary>With <see cref="FollowsKeys"/> off: a key went down that the selected control, such as a text field or a slider, does not need for itself.</summary>
+    public event Action<InputEvent>? KeyPressed;
+
     /// <summary>A press anywhere selects the control under it, or none.</summary>
     public Selectable? Selected
     {
@@ -51,9 +54,13 @@ public sealed class Selection
 
     void Handle(InputEvent input)
     {
-        if (selected == null || selected.Types(input) || !FollowsKeys || input.Kind != InputKind.KeyDown) return;
-        if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
-        else if (DirectionOf(input.Key) is { } direction && !selected.HandlesKey(direction)) Move(direction);
+        if (selected?.Types(input) == true || input.Kind != InputKind.KeyDown) return;
+        var direction = DirectionOf(input.Key);
+        if (direction is { } way && selected?.HandlesKey(way) == true) return;
+        if (!FollowsKeys) KeyPressed?.Invoke(input);
+        else if (selected == null) return;
+        else if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
+        else if (direction != null) Move(direction.Value);
     }
 
     void Move(Direction direction)

@@ -2,9 +2,11 @@ using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
+using Pemko.Game.Shell.Lists;
 
 namespace Pemko.Game.Tests.Shell;
 
@@ -65,6 +67,57 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal("C", Framed);
         Type(Key.Right);
         Assert.Equal("C", Framed);
+    }
+
+    [Fact]
+    public void An_open_drop_down_takes_all_keys_until_one_of_its_rows_is_chosen()
+    {
+        var screen = Screen("Home", "Play");
+        var list = new SceneObject("List", new SceneObject("Names", screen) { AnchoredPosition = new(0, 200) }, active: false);
+        list.Add<VerticalLayout>();
+        new SceneObject("Row", list) { SizeDelta = new(100, 40) }.Add<Button>();
+        var names = list.Parent!.Add<DropDown>();
+        (names.List, names.Options) = (list, ["Ana", "Ben", "Cem"]);
+        Play(1);
+
+        Type(Key.Up, Key.Enter);
+        Play(.1f);
+        Assert.Equal("Ana", Framed);
+        Type(Key.Down, Key.Down, Key.Down);
+        Assert.Equal("Cem", Framed);
+        Type(Key.Enter);
+        Assert.Equal((2, "Names"), (names.Value, Framed));
+        Assert.Empty(pressed);
+    }
+
+    [Fact]
+    public void A_list_scrolls_along_with_the_keys_but_not_under_a_finger()
+    {
+        var screen = Screen("Home");
+        var view = new SceneObject("List", screen) { SizeDelta = new(200, 300) };
+        var content = new SceneObject("Content", view) { SizeDelta = new(200, 1000) };
+        for (int i = 0; i < 10; i++)
+        {
+            var row = new SceneObject($"Row {i}", content) { SizeDelta = new(200, 100), AnchoredPosition = new(0, 450 - 100 * i) };
+            row.Add<Button>();
+            row.Add<SelectScrollObject>();
+        }
+        var list = view.Add<ScrollView>();
+        list.Content = content;
+        list.VerticalPosition = 1;
+        Play(1);
+
+        Type(Key.Down, Key.Down, Key.Down, Key.Down);
+        Assert.Equal("Row 4", Framed);
+        Assert.Equal(4 / 7f, list.VerticalPosition, .01f);         // in the middle
+        Type(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down);
+        Assert.Equal(0, list.VerticalPosition, .01f);
+
+        new SceneObject("Skin", content.Find("Row 7")) { SizeDelta = new(200, 100) }.Add<TouchArea>();
+        world.Service<InputQueue>().Add(InputEvent.Touch(InputKind.PointerDown, world.View.CanvasToScreen(content.Find("Row 7")!.CanvasPosition)));
+        Play(.1f);
+        Assert.True(Control(content, "Row 7").IsSelected);
+        Assert.Equal(0, list.VerticalPosition, .01f);
     }
 
     [Fact]

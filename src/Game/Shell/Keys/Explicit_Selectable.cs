@@ -11,9 +11,6 @@ public sealed class Explicit_Selectable
     /// <summary>The frame surrounds this object; none: the control itself.</summary>
     public SceneObject? HighLightParent { get; set; }
 
-    /// <summary>A row of an open drop-down; it goes when the drop-down closes.</summary>
-    public bool IsDropDownChild { get; set; }
-
     /// <summary>Lifts the frame.</summary>
     public float Updated_YPos { get; set; }
 }

@@ -62,14 +62,14 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
 
     protected override void OnEnabled()
     {
-        World.Service<InputQueue>().Typed += HandleKey;
+        World.Service<Selection>().KeyPressed += HandleKey;
         World.Service<Pointers>().Pressing += HandlePress;
         if (isKeyBoardNavigation) CallRepeatedly(4, 15, CheckInternetConnection);
     }
 
     protected override void OnDisabled()
     {
-        World.Service<InputQueue>().Typed -= HandleKey;
+        World.Service<Selection>().KeyPressed -= HandleKey;
         World.Service<Pointers>().Pressing -= HandlePress;
         CancelCall(CheckInternetConnection);
     }
@@ -77,7 +77,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>A key does one thing on one screen, even when that screen closes by it.</summary>
     void HandleKey(InputEvent input)
     {
-        if (input.Kind != InputKind.KeyDown || input.Repeat || !isKeyBoardNavigation) return;
+        if (input.Repeat || !isKeyBoardNavigation) return;
         foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
             if (navigation.Handle(input.Key)) return;
     }

@@ -1,5 +1,4 @@
 using Pemko.Engine.Controls;
-using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 
@@ -13,6 +12,8 @@ public abstract class ScreenNavigation : Component
 {
     const int MostSteps = 11;
     const float SecondsUntilFirst = .6f;
+
+    KeyboardNavigationController controller = null!;
 
     /// <summary>Everything that keys can reach.</summary>
     public List<Explicit_Selectable> lstOfExplicitSelectables { get; set; } = [];
@@ -33,19 +34,21 @@ public abstract class ScreenNavigation : Component
     /// <summary>The frame goes around each control itself, whatever the list says.</summary>
     public bool SelfHighlight { get; set; }
 
-    Selection Selection => World.Service<Selection>();
-
-    static KeyboardNavigationController Controller => KeyboardNavigationController.Instance;
-
     /// <summary>The screen in front has this navigation. During play the controls of the frame around the activity take part.</summary>
     internal bool IsInFront => StackManager.Instance.PeekScreen() is { } top
         && (IsOn(top) || StackManager.Instance.IsSpecialScreen(top.Name) && GameUIController.Instance.GameplayUI is { } frame && IsOn(frame));
 
+    Selection Selection => World.Service<Selection>();
+
+    /// <summary>An open drop-down is all that keys can reach until it closes.</summary>
+    SceneObject? OpenList => Object.GetInChildren<DropDown>().FirstOrDefault(d => d.IsOpen)?.Object.Find(DropDown.ListName);
+
     public void SelectFirstSelectable()
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation || !IsInFront) return;
-        if (LastSelected is { IsUsable: true } && EntryOf(LastSelected) is { } last) CheckForHighLightParent(last);
-        else if (FirstEntry() is { } first) CheckForHighLightParent(first);
+        var reachable = Reachable();
+        IEnumerable<Explicit_Selectable> wishes = OpenList == null ? [.. reachable.Where(e => e.selectableObject == LastSelected), .. lstOfDefaultSelectables, .. reachable] : reachable;
+        if (wishes.FirstOrDefault(e => e.selectableObject is { IsUsable: true }) is { } first) CheckForHighLightParent(first);
     }
 
     public void SelectFirstSelectableAfterDelay(float delay) => CallAfter(delay, SelectFirstSelectable);
@@ -53,7 +56,7 @@ public abstract class ScreenNavigation : Component
     public void DeselectSelectable()
     {
         Selection.Selected = null;
-        Controller.ResetHighlightImageProperties();
+        controller.ResetHighlightImageProperties();
     }
 
     /// <returns>whether the selection moved</returns>
@@ -73,49 +76,66 @@ public abstract class ScreenNavigation : Component
     /// <returns>false: it is none of this screen's</returns>
     public bool InvokeMethod()
     {
-        if (Selection.Selected is not { } selected || EntryOf(selected) == null) return false;
-        selected.Submit();
+        if (Selection.Selected is not { } pressed || EntryOf(pressed, Reachable()) == null) return false;
+        pressed.Submit();
+        if (OpenList != null) SelectFirstSelectable();
+        else if (Selection.Selected is { } given && given != pressed && EntryOf(given, Reachable()) is { } entry) CheckForHighLightParent(entry);
         return true;
     }
 
     /// <returns>whether the key did something</returns>
     internal bool Handle(Key key)
     {
-        bool back = World.Service<Keyboard>().IsHeld(Key.Shift);
         switch (key)
         {
-            case Key.Left or Key.Right or Key.Space when World.Service<IDevice>().TakesText: return true;       // belongs to the text
             case Key.Left: return HandleHotKeySelect(Direction.Left);
             case Key.Right: return HandleHotKeySelect(Direction.Right);
-            case Key.Tab: return HandleHotKeySelect(back ? Direction.Left : Direction.Right);
+            case Key.Tab: return HandleHotKeySelect(World.Service<Keyboard>().IsHeld(Key.Shift) ? Direction.Left : Direction.Right);
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
+            case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text
             case Key.Enter or Key.Space: return InvokeMethod();
             case Key.Escape: DeselectSelectable(); return true;
             default: return false;
         }
     }
 
-    protected override void OnEnabled() => Controller.Add(this);
-
-    protected override void OnStarted()
+    protected override void OnEnabled()
     {
-        if (KeyboardNavigationController.isKeyBoardNavigation && IsListLoaded) SelectFirstSelectableAfterDelay(SecondsUntilFirst);
+        controller = KeyboardNavigationController.Instance;
+        controller.Add(this);
+        StackManager.OnScreenStatusUpdatedEvent += FollowScreens;
     }
+
+    protected override void OnStarted() => FollowScreens(true, "");
 
     protected override void OnDisabled()
     {
-        Controller.Remove(this);
-        Controller.ResetHighlightImageProperties();
+        StackManager.OnScreenStatusUpdatedEvent -= FollowScreens;
+        controller.Remove(this);
+    }
+
+    /// <summary>A screen that opens, or shows again when the one above it closed, takes the selection as soon as it has settled. A covered one gives it up.</summary>
+    void FollowScreens(bool status, string screenName)
+    {
+        CancelCall(TakeSelection);
+        if (IsInFront) CallAfter(SecondsUntilFirst, TakeSelection);
+        else if (Selection.Selected?.Object.IsBelow(Object) == true) DeselectSelectable();
+    }
+
+    void TakeSelection()
+    {
+        if (IsListLoaded && (Selection.Selected is not { } selected || EntryOf(selected, Reachable()) == null)) SelectFirstSelectable();
     }
 
     /// <summary>Hidden controls are stepped over, but not for ever: neighbours may name each other.</summary>
     Explicit_Selectable? checkForNextSelectable(Selectable from, Direction direction)
     {
+        var reachable = Reachable();
         for (int step = 0; step < MostSteps; step++)
         {
-            if (Selection.Neighbour(from, direction, IsListed) is not { } next) return null;
-            if (next.Object.ActiveInScene) return EntryOf(next);
+            if (Selection.Neighbour(from, direction, c => EntryOf(c, reachable) != null) is not { } next) return null;
+            if (next.Object.ActiveInScene) return EntryOf(next, reachable);
             from = next;
         }
         return null;
@@ -125,30 +145,20 @@ public abstract class ScreenNavigation : Component
     {
         var control = entry.selectableObject!;
         control.Select();
-        control.Deselected -= Controller.ResetHighlightImageProperties;
-        control.Deselected += Controller.ResetHighlightImageProperties;      // also told when the control goes, before the frame would go with it
-        if (SelfHighlight || !entry.HighLightParent.Exists()) Controller.SetHighlightImageForSelectedUI(control.Object, SelfHighlight ? 0 : entry.Updated_YPos);
-        else Controller.SetHighlightImageForSelectedUI(entry.HighLightParent, entry.Updated_YPos);
+        control.Deselected -= controller.ResetHighlightImageProperties;
+        control.Deselected += controller.ResetHighlightImageProperties;      // also told when the control goes, before the frame would go with it
+        if (SelfHighlight) controller.SetHighlightImageForSelectedUI(control.Object);
+        else controller.SetHighlightImageForSelectedUI(entry.HighLightParent ?? control.Object, entry.Updated_YPos);
     }
 
     bool IsOn(SceneObject screen) => Object == screen || Object.IsBelow(screen);
 
-    bool IsListed(Selectable control) => EntryOf(control) != null;
+    List<Explicit_Selectable> Reachable() =>
+        OpenList is { } list ? Entries(list.GetInChildren<Selectable>())
+        : lstOfExplicitSelectables.Count > 0 ? lstOfExplicitSelectables
+        : Entries(Object.GetInChildren<Selectable>());
 
-    Explicit_Selectable? EntryOf(Selectable control)
-    {
-        bool offersAll = true;
-        foreach (var entry in lstOfExplicitSelectables)
-        {
-            if (entry.selectableObject == control) return entry;
-            offersAll &= entry.IsDropDownChild;
-        }
-        return offersAll && control.Object.IsBelow(Object) ? new() { selectableObject = control } : null;
-    }
-
-    Explicit_Selectable? FirstEntry() =>
-        lstOfDefaultSelectables.Concat(lstOfExplicitSelectables).FirstOrDefault(e => e.selectableObject is { IsUsable: true })
-        ?? Entries(Object.GetInChildren<Selectable>().Where(c => c.IsUsable && IsListed(c)).Take(1)).FirstOrDefault();
+    static Explicit_Selectable? EntryOf(Selectable control, List<Explicit_Selectable> reachable) => reachable.Find(e => e.selectableObject == control);
 
     static List<Explicit_Selectable> Entries(IEnumerable<Selectable> controls) => [.. controls.Select(c => new Explicit_Selectable { selectableObject = c })];
 }
