@@ -1,0 +1,71 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Physics;
+
+/// <summary>
+/// Lets an object fly and fall. When its own <see cref="Box"/> is solid, it stops at solid boxes that lie in its way; those in which it already is when
+/// they become solid let it out.
+/// </summary>
+public sealed class Body : Component
+{
+    /// <summary>World units a second, every second.</summary>
+    const float Gravity = 9.81f;
+
+    /// <summary>What rests on something lies this deep in it at most.</summary>
+    const float Slack = .01f;
+
+    Box? ground;
+
+    /// <summary>World units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>How strongly it falls; 0 not at all.</summary>
+    public float GravityScale { get; set; } = 1;
+
+    /// <summary>It came down onto a box. Told once, until it has left that again.</summary>
+    public event Action<Box>? Landed;
+
+    protected override void OnEnabled() => World.Service<Boxes>().Add(this);
+
+    protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
+
+    internal void Move(float seconds, IReadOnlyList<Box> boxes)
+    {
+        Velocity -= new Vector2(0, Gravity * GravityScale * seconds);
+        if (Velocity == Vector2.Zero) return;
+        var way = Velocity * seconds;
+        var met = Get<Box>() is { IsSolid: true, IsRunning: true } own ? Stop(own, boxes, ref way) : null;
+        Object.Position += way;
+        bool isNew = met != null && met != ground;
+        ground = met;
+        if (isNew) Landed?.Invoke(met!);
+    }
+
+    /// <summary>Shortens the way to what is free and tells what lies below at its end.</summary>
+    Box? Stop(Box own, IReadOnlyList<Box> boxes, ref Vector2 way)
+    {
+        var (velocity, extent) = (Velocity, own.Extent);
+        Box? below = null;
+        foreach (var box in boxes)
+        {
+            if (!box.IsSolid || box == own) continue;
+            var other = box.Extent;
+            if (extent.Min.Y < other.Max.Y - Slack && other.Min.Y < extent.Max.Y - Slack && IsMet(extent.Min.X, extent.Max.X, other.Min.X, other.Max.X, ref way.X)) velocity.X = 0;
+            if (extent.Min.X >= other.Max.X || other.Min.X >= extent.Max.X || !IsMet(extent.Min.Y, extent.Max.Y, other.Min.Y, other.Max.Y, ref way.Y)) continue;
+            if (Velocity.Y < 0) below = box;
+            velocity.Y = 0;
+        }
+        Velocity = velocity;
+        return below;
+    }
+
+    /// <summary>Along one axis: whether something that was outside would get in.</summary>
+    static bool IsMet(float min, float max, float otherMin, float otherMax, ref float way)
+    {
+        if (way < 0 && min >= otherMax - Slack && min + way < otherMax) way = otherMax - min;
+        else if (way > 0 && max <= otherMin + Slack && max + way > otherMin) way = otherMin - max;
+        else return false;
+        return true;
+    }
+}

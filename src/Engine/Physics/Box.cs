@@ -1,0 +1,68 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Physics;
+
+/// <summary>
+/// The room that an object takes up, for asking what lies at a point, what touches what, and where thrown things land. Whoever listens to
+/// <see cref="Entered"/> and the like hears of every other box, solid or not; <see cref="SceneObject.Tag"/> tells which matter.
+/// </summary>
+public sealed class Box : Component
+{
+    [NotCopied] readonly List<Box> touching = [];
+    [NotCopied] readonly List<Box> before = [];
+
+    /// <summary>In units of the object, around its middle; 0,0 is the object's own size.</summary>
+    public Vector2 Size { get; set; }
+
+    /// <summary>Thrown things stop at it instead of passing through.</summary>
+    public bool IsSolid { get; set; }
+
+    public event Action<Box>? Entered, Stays, Left;
+
+    /// <summary>Those that it touched in the last physics step.</summary>
+    public IReadOnlyList<Box> Touching => touching;
+
+    internal bool IsListening => Entered != null || Stays != null || Left != null;
+
+    /// <summary>Whether a point of the world lies in it.</summary>
+    public bool Contains(Vector2 point)
+    {
+        var (middle, half) = Local;
+        var away = Vector2.Abs(Object.FromCanvas(point * SceneObject.UnitsPerWorldUnit) - middle);
+        return away.X <= half.X && away.Y <= half.Y;
+    }
+
+    internal Extent Extent
+    {
+        get
+        {
+            var (middle, half) = Local;
+            var toCanvas = Object.ToCanvas;
+            var center = Vector2.Transform(middle, toCanvas);
+            var reach = Vector2.Abs(Vector2.TransformNormal(new(half.X, 0), toCanvas)) + Vector2.Abs(Vector2.TransformNormal(new(0, half.Y), toCanvas));
+            return new((center - reach) / SceneObject.UnitsPerWorldUnit, (center + reach) / SceneObject.UnitsPerWorldUnit);
+        }
+    }
+
+    (Vector2 Middle, Vector2 Half) Local => (Object.LowerLeft + Object.Size / 2, (Size == Vector2.Zero ? Object.Size : Size) / 2);
+
+    protected override void OnEnabled() => World.Service<Boxes>().Add(this);
+
+    protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
+
+    internal void Update(IReadOnlyList<Box> all)
+    {
+        before.Clear();
+        before.AddRange(touching);
+        touching.Clear();
+        var extent = Extent;
+        foreach (var other in all)
+            if (other != this && other.Extent.Overlaps(extent)) touching.Add(other);
+        foreach (var other in before)
+            if (!touching.Contains(other)) Left?.Invoke(other);
+        foreach (var other in touching.ToArray())
+            if (before.Contains(other)) Stays?.Invoke(other);
+            else Entered?.Invoke(other);
+    }
+}

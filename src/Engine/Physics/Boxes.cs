@@ -1,0 +1,47 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Physics;
+
+/// <summary>All boxes that are in the scene now. Points are world points.</summary>
+public sealed class Boxes
+{
+    readonly List<Box> all = [], now = [];
+    readonly List<Body> bodies = [], moving = [];
+
+    internal Boxes(World world) => world.AddStep(FramePhase.Physics, () => Step(world.Clock.Delta));
+
+    /// <summary>Those in which a point lies, the ones added last first.</summary>
+    public IEnumerable<Box> At(Vector2 point) => Enumerable.Reverse(all.ToArray()).Where(box => box.Contains(point));
+
+    /// <summary>The first box that a ray straight down from a point meets, solid or not.</summary>
+    /// <param name="but">An object that does not count, such as the one that is dragged.</param>
+    public Box? Below(Vector2 point, SceneObject? but = null) => all
+        .Where(box => box.Object != but && box.Extent is var extent && extent.Min.X <= point.X && point.X <= extent.Max.X && extent.Min.Y <= point.Y)
+        .MaxBy(box => MathF.Min(box.Extent.Max.Y, point.Y));
+
+    internal void Add(Box box) => all.Add(box);
+
+    internal void Remove(Box box) => all.Remove(box);
+
+    internal void Add(Body body) => bodies.Add(body);
+
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    /// <summary>Handlers may switch boxes on and off, so both walks go over a list of their own.</summary>
+    void Step(float seconds)
+    {
+        Take(bodies, moving);
+        foreach (var body in moving)
+            if (body.IsRunning) body.Move(seconds, all);
+        Take(all, now);
+        foreach (var box in now)
+            if (box.IsRunning && (box.IsListening || box.Touching.Count > 0)) box.Update(now);
+    }
+
+    static void Take<T>(List<T> from, List<T> to)
+    {
+        to.Clear();
+        to.AddRange(from);
+    }
+}

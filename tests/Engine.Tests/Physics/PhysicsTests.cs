@@ -1,0 +1,87 @@
+using System.Numerics;
+using Pemko.Engine.Physics;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Tests.Physics;
+
+public sealed class PhysicsTests : IDisposable
+{
+    readonly World world = new();
+    readonly List<string> told = [];
+
+    public void Dispose() => world.Dispose();
+
+    static Box Put(string name, float x, float y, float width, float height, bool solid = false)
+    {
+        var o = new SceneObject(name) { SizeDelta = new Vector2(width, height) * 64, Position = new(x, y) };
+        var box = o.Add<Box>();
+        box.IsSolid = solid;
+        return box;
+    }
+
+    void Run(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) world.Step();
+    }
+
+    [Fact]
+    public void A_box_hears_who_comes_stays_and_goes_even_if_by_vanishing()
+    {
+        var child = Put("child", 0, 0, 1, 1);
+        Box swing = Put("swing", 3, 0, 2, 2), bench = Put("bench", 0, 5, 1, 1);
+        child.Entered += other => told.Add($"{other.Object.Name} entered");
+        child.Stays += other => told.Add($"{other.Object.Name} stays");
+        child.Left += other => told.Add($"{other.Object.Name} left");
+        Run(.1);
+        child.Object.Position = new(2, 0);
+        Run(2 / 60.0);
+        Assert.Equal(["swing entered", "swing stays"], told);
+        child.Object.Position = new(0, 5);
+        world.Step();
+        bench.Object.Destroy();
+        world.Step();
+        Assert.Equal(["swing entered", "swing stays", "swing left", "bench entered", "bench left"], told);
+        Assert.Empty(child.Touching);
+    }
+
+    [Fact]
+    public void Points_and_rays_find_boxes()
+    {
+        Box grass = Put("grass", 0, -4, 20, 1, solid: true), bench = Put("bench", 0, -3, 2, 1), child = Put("child", 0, 1, 1, 3);
+        var boxes = world.Service<Boxes>();
+        Assert.Equal([child], boxes.At(new(.4f, 2.4f)));
+        Assert.Equal((child, bench, grass), (boxes.Below(new(0, 4)), boxes.Below(new(0, 4), but: child.Object), boxes.Below(new(5, 4))));
+        Assert.Null(boxes.Below(new(0, -5)));
+        child.Object.Rotation = 90;
+        Assert.Equal([child], boxes.At(new(1.4f, 1)));
+    }
+
+    [Theory]
+    [InlineData(true, "line", -1.5f)]
+    [InlineData(false, "grass", -3)]
+    public void A_thrown_child_lands_on_the_first_solid_ground_and_stays_within_the_walls(bool lineIsSolid, string ground, float height)
+    {
+        Put("grass", 0, -4, 20, 1, solid: true);
+        Put("line", 0, -2, 20, .02f, lineIsSolid);
+        Put("wall", 5, 0, 1, 20, solid: true);
+        var child = Put("child", 0, 2, 1, 1, solid: true).Object.Add<Body>();
+        child.Landed += box => told.Add(box.Object.Name);
+        (child.Velocity, child.GravityScale) = (new(7, 6), 1.5f);
+        Run(4);
+        Assert.Equal([ground], told);
+        Assert.Equal(new Vector2(4, height), child.Object.Position, Near);
+    }
+
+    [Fact]
+    public void What_becomes_solid_around_a_child_lets_it_out()
+    {
+        Put("line", 0, 0, 20, 1, solid: true);
+        Put("grass", 0, -4, 20, 1, solid: true);
+        var child = Put("child", 0, 0, 1, 1, solid: true).Object.Add<Body>();
+        child.Landed += box => told.Add(box.Object.Name);
+        Run(3);
+        Assert.Equal(["grass"], told);
+    }
+
+    static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < .03f;
+}
