@@ -1,5 +1,7 @@
 using System.Net.NetworkInformation;
+using System.Numerics;
 using Pemko.Engine.Device;
+using Pemko.Engine.Resources.Pictures;
 using SDL;
 using static SDL.SDL3;
 
@@ -55,6 +57,8 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     public bool OpenLink(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(address);
 
     public void Vibrate(float seconds) { }
+
+    public void ShowPointer(PictureAsset picture, Vector2 tip) => MousePointer.Show(picture, tip);
 
     public void Quit() => HasQuit = true;
 
