@@ -47,7 +47,7 @@ public sealed partial class Picture
         {
             var tile = pattern.At(painter.PixelScale, painter.Gpu);
             var size = SKMatrix.CreateScale(pattern.Size.Width / tile.Image.Width, pattern.Size.Height / tile.Image.Height);
-            using var shader = tile.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, tile.Sampling(painter.PixelScale), size);
+            using var shader = tile.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, tile.Sampling, size);
             using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Modulate };
             painter.Canvas.DrawRect(place, paint);
         }

@@ -91,7 +91,7 @@ public sealed partial class Picture : Graphic
     void DrawPicture(in Painter painter, SKRect place, float opacity)
     {
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
-        if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, painter.PixelScale * place.Width / pixels.Width, paint);
+        if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
         else Asset!.Draw(painter, place, paint, isStill ? lastMatrix : null);
     }
 

@@ -16,9 +16,8 @@ static class PictureDrawing
             DrawStretched(asset, painter, place, paint);
             return;
         }
-        var scale = painter.PixelScale * MathF.Max(x, y);
-        var texture = asset.At(scale, painter.Gpu);
-        if (matrix is not { } at || !DrawSharp(texture, painter.Canvas, place, at, paint)) texture.Draw(painter.Canvas, place, scale, paint);
+        var texture = asset.At(painter.PixelScale * MathF.Max(x, y), painter.Gpu);
+        if (matrix is not { } at || !DrawSharp(texture, painter.Canvas, place, at, paint)) texture.Draw(painter.Canvas, place, paint);
     }
 
     /// <summary>Pixel on pixel, when the texture has just the size of the place on screen.</summary>
@@ -41,13 +40,12 @@ static class PictureDrawing
         Divide(fromY, 0, texture.Image.Height, (borders.Top + rim) * texture.Scale, (borders.Bottom + rim) * texture.Scale);
         Divide(toX, place.Left - rim, place.Right + rim, borders.Left + rim, borders.Right + rim);
         Divide(toY, place.Top - rim, place.Bottom + rim, borders.Top + rim, borders.Bottom + rim);
-        var sampling = texture.Sampling(painter.PixelScale);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
                 var from = new SKRect(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]);
                 var to = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
-                if (!from.IsEmpty && !to.IsEmpty) painter.Canvas.DrawImage(texture.Image, from, to, sampling, paint);
+                if (!from.IsEmpty && !to.IsEmpty) painter.Canvas.DrawImage(texture.Image, from, to, texture.Sampling, paint);
             }
     }
 

@@ -6,7 +6,10 @@ namespace Pemko.Engine.Resources.Pictures;
 public sealed class PictureAsset
 {
     /// <summary>An animated picture may be drawn this much larger than its texture before anyone sees it.</summary>
-    const float Unseen = 1.12f;
+    const float Stretch = 1.12f;
+
+    /// <summary>Smaller than this part of its texture it would glitter.</summary>
+    const float Shrink = .5f;
 
     readonly PictureLibrary library;
     readonly PictureSource source;
@@ -61,9 +64,14 @@ public sealed class PictureAsset
     {
         Rendition? best = null;
         foreach (var one in Renditions)
-            if (one.Gpu == gpu && one.Scale * Unseen >= scale && (best is null || MathF.Abs(one.Scale - scale) < MathF.Abs(best.Scale - scale))) best = one;
+            if (one.Gpu == gpu && Fits(one.Scale, scale) && (best is null || MathF.Abs(one.Scale - scale) < MathF.Abs(best.Scale - scale))) best = one;
         return best;
     }
+
+    bool Fits(float drawn, float wanted) => drawn * Stretch >= wanted && (drawn * Shrink <= wanted || drawn <= Tiny);
+
+    /// <summary>Below this scale a picture is on its way in or out, and nobody sees how well it is drawn.</summary>
+    float Tiny => library.UsualScale / 4;
 
     /// <summary>What was drawn ahead in memory moves to the graphics card.</summary>
     Rendition? Prepared(float scale, GRRecordingContext? gpu)
@@ -73,11 +81,11 @@ public sealed class PictureAsset
         return Add(Rendition.Of(inMemory.Image, inMemory.Scale, gpu));
     }
 
-    /// <summary>A picture that begins tiny or outgrows its texture is being animated: leave it room, so that it isn't drawn in every frame.</summary>
+    /// <summary>A picture that has outgrown a texture is being animated: leave it room, so that it isn't drawn in every frame.</summary>
     float FirstScale(float wanted)
     {
-        if (Renditions.Count == 0 && wanted > library.UsualScale * .4f) return wanted;
-        return source.ClosestScale(wanted < library.UsualScale ? library.UsualScale : wanted * 1.25f);
+        var grows = Renditions.Count > 0 && Renditions[^1].Scale < wanted;
+        return source.ClosestScale(MathF.Max(grows ? wanted * 1.6f : wanted, Tiny));
     }
 
     Rendition Draw(float scale, GRRecordingContext? gpu) => Add(Rendition.Of(source.Draw(scale), scale, gpu));

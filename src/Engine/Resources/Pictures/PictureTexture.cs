@@ -8,16 +8,11 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <param name="Smooth">Off: pixels stay sharp squares.</param>
 public readonly record struct PictureTexture(SKImage Image, float Scale, float Rim = 0, bool Smooth = true)
 {
-    static readonly SKSamplingOptions Sharp = new(SKFilterMode.Nearest), Even = new(SKFilterMode.Linear), Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     /// <summary>The part of the image that holds the picture.</summary>
     public SKRect Source => new(Rim, Rim, Image.Width - Rim, Image.Height - Rim);
 
-    /// <summary>Draws the whole picture into a rectangle.</summary>
-    /// <param name="pixelScale">Device pixels per unit of the picture, as the texture was asked for.</param>
-    public void Draw(SKCanvas canvas, SKRect place, float pixelScale, SKPaint? paint = null) =>
-        canvas.DrawImage(Image, Source, place, Sampling(pixelScale), paint);
+    public SKSamplingOptions Sampling => new(Smooth ? SKFilterMode.Linear : SKFilterMode.Nearest);
 
-    /// <summary>Plain smoothing skips pixels when a picture is drawn much smaller than it is, so that it would glitter while it moves.</summary>
-    public SKSamplingOptions Sampling(float pixelScale) => !Smooth ? Sharp : Scale > pixelScale * 1.6f ? Shrunk : Even;
+    /// <summary>Draws the whole picture into a rectangle.</summary>
+    public void Draw(SKCanvas canvas, SKRect place, SKPaint? paint = null) => canvas.DrawImage(Image, Source, place, Sampling, paint);
 }

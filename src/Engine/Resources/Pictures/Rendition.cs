@@ -21,7 +21,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     public static Rendition Of(SKImage image, float scale, GRRecordingContext? gpu)
     {
         if (gpu is not GRContext context) return new(image, scale, gpu);
-        using (image) return new(image.ToTextureImage(context, mipmapped: true, budgeted: false), scale, gpu);
+        using (image) return new(image.ToTextureImage(context, mipmapped: false, budgeted: false), scale, gpu);
     }
 
     public bool IsExact(float at) => IsSame(scale, at);
