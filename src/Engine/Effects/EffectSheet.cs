@@ -21,7 +21,7 @@ sealed class EffectSheet : IDisposable
         var assets = recipe.Shapes.Select(shape => pictures.Find(shape.Picture)).ToArray();
         using var surface = SKSurface.Create(new SKImageInfo(Width, Arrange(recipe, assets, scale)));
         for (int i = 0; i < assets.Length; i++)
-            assets[i]?.At(Places[i].Width / assets[i]!.Size.Width).Draw(surface.Canvas, Places[i], Places[i].Width / assets[i]!.Size.Width);
+            assets[i]?.At(Places[i].Width / assets[i]!.Size.Width).Draw(surface.Canvas, Places[i]);
         image = surface.Snapshot();
         if (gpu is GRContext context)
         {
