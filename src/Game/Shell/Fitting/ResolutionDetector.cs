@@ -72,12 +72,12 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
 
     protected override void OnPaused(bool paused)
     {
-        if (!paused) CallAfter(SecondsAfterReturn, CheckResolutionManually);
+        if (!paused) CallAfter(SecondsAfterReturn, CheckResolution);
     }
 
     protected override void OnFocus(bool focused)
     {
-        if (focused) CallAfter(SecondsAfterReturn, CheckResolutionManually);
+        if (focused) CallAfter(SecondsAfterReturn, CheckResolution);
     }
 
     void CheckResolution()
@@ -85,8 +85,6 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
         Measure();
         handlers.Value?.Invoke(currentResolution);
     }
-
-    void CheckResolutionManually() => CheckResolution();
 
     void Measure()
     {
