@@ -25,7 +25,7 @@ static unsafe class MousePointer
         var info = new SKImageInfo((int)place.Width * scale, (int)place.Height * scale, SKColorType.Bgra8888);
         using var drawn = SKSurface.Create(info);
         drawn.Canvas.Scale(scale);
-        picture.At(scale).Draw(drawn.Canvas, place, scale);
+        picture.At(scale).Draw(drawn.Canvas, place);
         var surface = SDL_CreateSurface(info.Width, info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
         drawn.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
         return surface;
