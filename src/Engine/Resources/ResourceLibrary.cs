@@ -26,6 +26,9 @@ public sealed class ResourceLibrary
         else log.Error($"The folder content/Resources is missing beside {AppContext.BaseDirectory}");
     }
 
+    /// <summary>A folder was added: what was missing may be there now.</summary>
+    public event Action? Grown;
+
     /// <summary>Adds all files of a folder, such as a pack that arrived. A file of the same name takes the place of the earlier one.</summary>
     public void Add(string folder)
     {
@@ -36,6 +39,7 @@ public sealed class ResourceLibrary
             files[name] = file;
             endings[name[..^ending.Length]] = ending;
         }
+        Grown?.Invoke();
     }
 
     /// <summary>Whether there is something of this name, with or without its ending.</summary>

@@ -21,7 +21,7 @@ public sealed class PictureLibrary : IDisposable
         world.AddStep(FramePhase.FrameEnd, EndFrame);
     }
 
-    internal PictureLibrary(World world) : this(world, name => world.Resources.TryOpen("Texture/" + name)) { }
+    internal PictureLibrary(World world) : this(world, name => world.Resources.TryOpen("Texture/" + name)) => world.Resources.Grown += LookAgain;
 
     /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
     public long Budget { get; set; } = 256 << 20;
