@@ -32,7 +32,7 @@ sealed record Crowd(EffectPart Part, int[] Shapes, Color[] Tints, Vector2[]? Fig
             Velocity = toward * Part.Speed.Pick(chance),
             Tilt = Part.Fan ? MathF.Atan2(toward.Y, toward.X) : spin != 0 ? chance.NextSingle() * 2 * MathF.PI : 0,
             Spin = spin * MathF.PI / 180,
-            Phase = chance.NextSingle(),
+            Phase = share,
         };
     }
 

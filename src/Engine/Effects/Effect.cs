@@ -21,6 +21,7 @@ public sealed partial class Effect : Graphic
     [NotCopied] readonly List<Stream> streams = [];
     [NotCopied] readonly List<Speck> specks = [];
     [NotCopied] EffectRecipe? recipe;
+    [NotCopied] EffectPool? pool;
     double time;
     Vector2 lastPlace;
 
@@ -43,7 +44,7 @@ public sealed partial class Effect : Graphic
     /// <summary>The pool that wants it back when it is over.</summary>
     internal EffectPool? Lender { get; set; }
 
-    EffectPool Pool => World.Service<EffectPool>();
+    EffectPool Pool => pool ??= World.Service<EffectPool>();
 
     /// <summary>Begins from the start.</summary>
     public void Play()

@@ -25,6 +25,7 @@ sealed record EffectPart
     public float Drag { get; init; }
     public float Fall { get; init; }
     public Vector2 Sway { get; init; }
+    public float Orbit { get; init; }
     public bool Stays { get; init; }
 
     public Between Life { get; init; } = new(1, 1);

@@ -20,8 +20,9 @@ struct Speck
         float way = Way(age);
         var place = Start + Velocity * way;
         place.Y -= part.Fall * (part.Drag > 0 ? (age - way) / part.Drag : age * age / 2);
-        if (part.Sway.Y > 0) place.X += part.Sway.X * MathF.Min(1, age * 2) * MathF.Sin(2 * MathF.PI * (age / part.Sway.Y + Phase));
-        return place;
+        if (part.Sway.Y <= 0) return place;
+        var (sin, cos) = MathF.SinCos(2 * MathF.PI * (age / part.Sway.Y + Phase));
+        return place + part.Sway.X * MathF.Min(1, age * 2) * new Vector2(sin, cos * part.Orbit);
     }
 
     public readonly Vector2 SpeedAt(float age) => Velocity * MathF.Exp(-Crowd.Part.Drag * age) - new Vector2(0, Crowd.Part.Fall * Way(age));

@@ -23,7 +23,10 @@ public static class ComponentAnimations
     public static Animation AnimateOpacity(this Group target, float to, float seconds) =>
         Animator.Start(target, GroupOpacity, Courses.To(new(to, 0, 0, 0)), seconds);
 
-    /// <summary>Any other number: <c>source.Animate(s => s.Volume, (s, value) => s.Volume = value, 0, 0.5f)</c>.</summary>
+    /// <summary>How much of the picture is filled, 0 to 1.</summary>
+    public static Animation AnimateFill(this Picture target, float to, float seconds) => target.Animate(p => p.FillAmount, (p, amount) => p.FillAmount = amount, to, seconds);
+
+    /// <summary>Any other number: <c>slider.Animate(s => s.Value, (s, value) => s.Value = value, 1, 0.5f)</c>.</summary>
     public static Animation Animate<T>(this T target, Func<T, float> read, Action<T, float> write, float to, float seconds) where T : Component =>
         Animator.Start(target, Property<T>.Of(read, write), Courses.To(new(to, 0, 0, 0)), seconds);
 

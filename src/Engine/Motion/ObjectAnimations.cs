@@ -45,6 +45,9 @@ public static class ObjectAnimations
     public static Animation AnimateAnchors(this SceneObject target, Vector2 min, Vector2 max, float seconds) =>
         Animator.Start(target, Anchors, Courses.To(new(min.X, min.Y, max.X, max.Y)), seconds);
 
+    /// <summary>Fades everything on and below the object.</summary>
+    public static Animation AnimateOpacity(this SceneObject target, float to, float seconds) => (target.Get<Group>() ?? target.Add<Group>()).AnimateOpacity(to, seconds);
+
     /// <summary>Moves through all points, in world units, at an even speed unless an ease is named.</summary>
     public static Animation AnimatePath(this SceneObject target, Vector2[] points, float seconds) =>
         Animator.Start(target, Position, Courses.Along(points), seconds).Ease(Ease.Linear);
