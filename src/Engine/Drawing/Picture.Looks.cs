@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
@@ -9,6 +10,7 @@ public sealed partial class Picture
     [NotCopied] Ink? outlineInk;
 
     /// <summary>Name of a picture that is repeated all over this one; white parts take its colours.</summary>
+    [ResourceName("Texture")]
     public string? Pattern { get; set; }
 
     public Color OutlineColor { get; set; } = Color.White;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
@@ -17,6 +18,7 @@ public sealed partial class Picture : Graphic
     string? sprite;
 
     /// <summary>Name of the picture: "ui/button-play".</summary>
+    [ResourceName("Texture")]
     public string? Sprite
     {
         get => sprite;

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 
 namespace Pemko.Engine.Resources;
 
@@ -15,6 +16,7 @@ public sealed class ResourceLibrary
     readonly Dictionary<string, string> files = [];         // "Texture/ui/play.svg" -> where it lies
     readonly Dictionary<string, string> endings = [];       // "Texture/ui/play" -> ".svg"
 
+    readonly Dictionary<string, SoundClip> sounds = [];
     readonly Log log;
 
     /// <summary>An empty one; add folders to it.</summary>
@@ -59,13 +61,20 @@ public sealed class ResourceLibrary
     /// <summary>For those who look for a file under several names: a missing one is no fault.</summary>
     public Stream? TryOpen(string name)
     {
-        if (!files.TryGetValue(name, out var file) && !(endings.TryGetValue(name, out var ending) && files.TryGetValue(name + ending, out file))) return null;
+        if (FileOf(name) is not { } file) return null;
         try { return File.OpenRead(file); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log.ErrorOnce($"\"{name}\" can't be read: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>None when it is missing; whoever wanted to play it tells the mixer.</summary>
+    public SoundClip? Sound(string name)
+    {
+        if (sounds.TryGetValue(name, out var clip) || FileOf("Sounds/" + name) is not { } file) return clip;
+        return sounds[name] = new(name, () => File.OpenRead(file));
     }
 
     public string? Text(string name)
@@ -88,4 +97,8 @@ public sealed class ResourceLibrary
             return null;
         }
     }
+
+    /// <summary>Where a file lies, for those who map it into memory.</summary>
+    internal string? FileOf(string name) =>
+        files.TryGetValue(name, out var file) || endings.TryGetValue(name, out var ending) && files.TryGetValue(name + ending, out file) ? file : null;
 }

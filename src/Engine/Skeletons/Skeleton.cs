@@ -1,5 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources;
+using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
 using SkiaSharp;
@@ -10,7 +12,7 @@ namespace Pemko.Engine.Skeletons;
 /// A living character: a rig that plays animations by name, breathes, blinks and moves its mouth with its voice. The ground between its feet lies on the
 /// object's pivot.
 /// </summary>
-public sealed partial class Skeleton : Graphic
+public sealed partial class Skeleton : Graphic, IChecked
 {
     [NotCopied] Figure? figure;
     [NotCopied] Vector2 lastPlace;
@@ -18,6 +20,7 @@ public sealed partial class Skeleton : Graphic
     short?[] shown = [];
 
     /// <summary>The name of its rig: "pemko".</summary>
+    [ResourceName("Skeletons", "rig.json")]
     public string Rig
     {
         get;
@@ -75,6 +78,11 @@ public sealed partial class Skeleton : Graphic
 
     /// <summary>Gives every slot back to the animations.</summary>
     public void ShowUsual() => Array.Clear(shown);
+
+    IEnumerable<string> IChecked.FindFaults()
+    {
+        if (Idle != "" && !Has(Idle)) yield return $"{Rig} can't do \"{Idle}\"";
+    }
 
     protected internal override void Draw(in Painter painter)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources;
+using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Tests.Resources;
@@ -27,8 +28,12 @@ public class Knob : Component
     public void Turn() => Turned?.Invoke(true);
 }
 
-public class KnobBoard : Component
+public class KnobBoard : Component, IChecked
 {
+    public string Lacks { get; set; } = "";
+
+    public IEnumerable<string> FindFaults() => Lacks == "" ? [] : [$"{Object.Name} lacks {Lacks}"];
+
     public string Told { get; private set; } = "";
 
     public void Next() => Told += "next ";
@@ -175,6 +180,14 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal([.. lines.Order()], world.Templates.Check().Select(f => "error: " + f).Order());
         Assert.NotNull(top.Find("Last"));
         Assert.Equal(new(5), top.Size);
+    }
+
+    [Fact]
+    public void Components_tell_what_else_is_wrong_when_all_are_checked()
+    {
+        Write("== Part\nPart\n  + KnobBoard Lacks=air\n== Whole\nWhole\n  \"A part\" : Prefabs/Part");
+        Assert.Equal(["Prefabs/Part.scene:2: Part lacks air", "Prefabs/Part.scene:2: A part lacks air"], world.Templates.Check().Select(f => f.ToString()));
+        Assert.Empty(world.Root.Children);
     }
 
     [Fact]

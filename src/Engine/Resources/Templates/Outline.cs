@@ -5,19 +5,19 @@ sealed class Outline
 {
     readonly List<ObjectNode> objects = [];
     readonly List<int> parents = [];
-    readonly List<(int Object, Type Type)> components = [];
+    readonly List<Template.ComponentPlan> components = [];
     readonly Dictionary<ObjectNode, int> indices = [];
 
     internal Outline(ObjectNode top) => Add(top, -1);
 
     internal IReadOnlyList<ObjectNode> Objects => objects;
-    internal IReadOnlyList<(int Object, Type Type)> Components => components;
+    internal IReadOnlyList<Template.ComponentPlan> Components => components;
 
     internal int Parent(int index) => parents[index];
 
-    internal int Add(int objectIndex, Type component)
+    internal int Add(int objectIndex, Type component, Place place)
     {
-        components.Add((objectIndex, component));
+        components.Add(new(objectIndex, component, place));
         return components.Count - 1;
     }
 

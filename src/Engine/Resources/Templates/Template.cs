@@ -3,13 +3,28 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Resources.Templates;
 
 /// <summary>A checked template, ready to be made as often as needed.</summary>
-sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<(int Object, Type Type)> components, IReadOnlyList<Template.Change> changes)
+sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<Template.ComponentPlan> components, IReadOnlyList<Template.Change> changes)
 {
     internal readonly record struct ObjectPlan(string Name, int Parent, RectangleSettings Rectangle);
 
+    internal readonly record struct ComponentPlan(int Object, Type Type, Place Place);
+
     internal readonly record struct Change(int Component, Member Member, Value Value, Place Place);
 
-    internal SceneObject Make(SceneObject parent, bool active)
+    internal SceneObject Make(SceneObject parent, bool active) => MakeAll(parent, active).Objects[0];
+
+    /// <summary>What the components themselves find wrong once they are made.</summary>
+    internal IEnumerable<TemplateFault> TryOut(World world)
+    {
+        Made made = default;
+        world.Build(() => (made = MakeAll(world.Root, false)).Objects[0]);
+        for (int i = 0; i < components.Count; i++)
+            foreach (var cause in (made.Components[i] as IChecked)?.FindFaults() ?? [])
+                yield return new(components[i].Place.Scope.File, components[i].Place.Line, cause);
+        made.Objects[0].DestroyNow();
+    }
+
+    Made MakeAll(SceneObject parent, bool active)
     {
         var made = new Made(new SceneObject[objects.Count], new Component[components.Count]);
         for (int i = 0; i < objects.Count; i++)
@@ -21,7 +36,7 @@ sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<
         for (int i = 0; i < components.Count; i++)
             made.Components[i] = made.Objects[components[i].Object].Add((Component)Activator.CreateInstance(components[i].Type)!);
         foreach (var change in changes) Apply(change, made, parent.World.Log);
-        return made.Objects[0];
+        return made;
     }
 
     static void Apply(in Change change, Made made, Log log)

@@ -47,7 +47,7 @@ sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, Ha
                 Try(node.Place, () =>
                 {
                     var type = types.Find(node.Type);
-                    added.Add((outline.Add(i, type), i, type, node));
+                    added.Add((outline.Add(i, type, node.Place), i, type, node));
                 });
         var values = new ValueReader(outline, types, resources);
         foreach (var (component, owner, type, node) in added)

@@ -39,7 +39,7 @@ public sealed class TemplateLibrary
     {
         var faults = new HashSet<TemplateFault>();
         foreach (var file in world.Resources.In("Prefabs").Where(f => f.EndsWith(TemplateBuilder.Ending, StringComparison.Ordinal)))
-            Builder(faults).Build(file[..^TemplateBuilder.Ending.Length]);
+            if (Builder(faults).Build(file[..^TemplateBuilder.Ending.Length]) is { } template) faults.UnionWith(template.TryOut(world));
         return [.. faults];
     }
 

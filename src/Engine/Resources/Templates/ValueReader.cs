@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 
 namespace Pemko.Engine.Resources.Templates;
 
@@ -9,19 +10,19 @@ namespace Pemko.Engine.Resources.Templates;
 sealed class ValueReader(Outline outline, ComponentTypes types, ResourceLibrary resources)
 {
     /// <summary>The object whose setting is read, and where the setting is written.</summary>
-    readonly record struct Spot(int Object, Place Place, string? Folder);
+    readonly record struct Spot(int Object, Place Place, ResourceNameAttribute? Names);
 
     internal Value Read(Member member, string text, int objectIndex, Place place) =>
-        Read(member.ValueType, text, new(objectIndex, place, member.Info.GetCustomAttribute<ResourceNameAttribute>()?.Folder));
+        Read(member.ValueType, text, new(objectIndex, place, member.Info.GetCustomAttribute<ResourceNameAttribute>()));
 
     Value Read(Type type, string text, Spot spot)
     {
         if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, spot);
         if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, spot);
         if (type != typeof(string) && IsList(type)) return ReadList(type, text, spot);
+        if (type == typeof(SoundClip)) return new Constant(resources.Sound(Words.Unquote(text)) ?? throw new FormatException($"there is no sound {text}"));
         var value = Plain(type, text);
-        if (spot.Folder != null && value is string { Length: > 0 } name && !resources.Has($"{spot.Folder}/{name}"))
-            throw new FormatException($"\"{spot.Folder}/{name}\" is missing");
+        if (value is string { Length: > 0 } name && spot.Names?.FileOf(name) is { } file && !resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
         return new Constant(value);
     }
 
