@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Pemko.Engine.Scene;
-using Pemko.Engine.Sound;
 
 namespace Pemko.Engine.Resources;
 
@@ -13,10 +12,10 @@ public sealed class ResourceLibrary
 {
     static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
 
-    readonly Dictionary<string, string> files = [];         // "Texture/ui/play.svg" -> where it lies
-    readonly Dictionary<string, string> endings = [];       // "Texture/ui/play" -> ".svg"
+    // Clips are read beside the game, so what is known is replaced, never changed.
+    Dictionary<string, string> files = [];          // "Texture/ui/play.svg" -> where it lies
+    Dictionary<string, string> endings = [];        // "Texture/ui/play" -> ".svg"
 
-    readonly Dictionary<string, SoundClip> sounds = [];
     readonly Log log;
 
     /// <summary>An empty one; add folders to it.</summary>
@@ -34,13 +33,15 @@ public sealed class ResourceLibrary
     /// <summary>Adds all files of a folder, such as a pack that arrived. A file of the same name takes the place of the earlier one.</summary>
     public void Add(string folder)
     {
+        var (all, allEndings) = (new Dictionary<string, string>(files), new Dictionary<string, string>(endings));
         foreach (var file in Directory.EnumerateFiles(folder, "*", everything))
         {
             var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
             var ending = Path.GetExtension(name);
-            files[name] = file;
-            endings[name[..^ending.Length]] = ending;
+            all[name] = file;
+            allEndings[name[..^ending.Length]] = ending;
         }
+        (files, endings) = (all, allEndings);
         Grown?.Invoke();
     }
 
@@ -70,13 +71,6 @@ public sealed class ResourceLibrary
         }
     }
 
-    /// <summary>None when it is missing; whoever wanted to play it tells the mixer.</summary>
-    public SoundClip? Sound(string name)
-    {
-        if (sounds.TryGetValue(name, out var clip) || FileOf("Sounds/" + name) is not { } file) return clip;
-        return sounds[name] = new(name, () => File.OpenRead(file));
-    }
-
     public string? Text(string name)
     {
         using var stream = Open(name);
@@ -98,7 +92,6 @@ public sealed class ResourceLibrary
         }
     }
 
-    /// <summary>Where a file lies, for those who map it into memory.</summary>
-    internal string? FileOf(string name) =>
+    string? FileOf(string name) =>
         files.TryGetValue(name, out var file) || endings.TryGetValue(name, out var ending) && files.TryGetValue(name + ending, out file) ? file : null;
 }

@@ -16,8 +16,6 @@ public sealed class SkeletonLibrary : IDisposable
     Motions? motions;
     JsonElement common;
 
-    internal SkeletonLibrary(World world) : this(world, name => world.Resources.TryOpen("Skeletons/" + name)) { }
-
     /// <param name="open">Opens a file by its path below the skeletons' folder ("pemko/rig.json"); none when there is no such file.</param>
     public SkeletonLibrary(World world, Func<string, Stream?> open)
     {

@@ -8,16 +8,15 @@ public sealed class SoundLibrary
 {
     const string Folder = "Sounds/";
 
-    readonly World world;
-    readonly Dictionary<string, SoundClip?> clips = [];
+    readonly ResourceLibrary files;
+    readonly Dictionary<string, SoundClip> clips = [];
 
-    internal SoundLibrary(World world) => this.world = world;
+    internal SoundLibrary(World world) => files = world.Resources;
 
     /// <summary>None when there is no such clip; whoever asks for it decides whether that is a fault.</summary>
     public SoundClip? Find(string name)
     {
-        if (!clips.TryGetValue(name, out var clip))
-            clips[name] = clip = world.Resources.Has(Folder + name) ? new(name, () => world.Resources.Open(Folder + name)!) : null;
-        return clip;
+        if (clips.TryGetValue(name, out var clip) || !files.Has(Folder + name)) return clip;
+        return clips[name] = new(name, () => files.Open(Folder + name)!);
     }
 }

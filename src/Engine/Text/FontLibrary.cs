@@ -21,8 +21,6 @@ public sealed class FontLibrary : IDisposable
     string language = "";
     FontFace? languageFace;
 
-    internal FontLibrary(World world) : this(file => world.Resources.FileOf("Fonts/" + file) is { } path ? SKData.Create(path) : null) { }
-
     /// <param name="open">Gives the bytes of a file of the fonts' folder, best mapped into memory, or none.</param>
     public FontLibrary(Func<string, SKData?> open)
     {

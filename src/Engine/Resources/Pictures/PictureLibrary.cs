@@ -14,8 +14,6 @@ public sealed class PictureLibrary : IDisposable
     readonly PixelUploads uploads = new();
     bool hasSharpened;
 
-    internal PictureLibrary(World world) : this(world, name => world.Resources.TryOpen("Texture/" + name)) { }
-
     /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file. Several threads call it.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
     {

@@ -1,7 +1,9 @@
+using Pemko.Engine.Scene;
+
 namespace Pemko.Engine.Resources.Templates;
 
 /// <summary>Puts a template together from its text and those it nests, and checks every word against the components. Collects all faults.</summary>
-sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, HashSet<TemplateFault> faults)
+sealed class TemplateBuilder(ComponentTypes types, World world, HashSet<TemplateFault> faults)
 {
     internal const string Ending = ".scene";
 
@@ -9,7 +11,7 @@ sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, Ha
 
     internal Template? Build(string name)
     {
-        if (!resources.Has(name + Ending))
+        if (!world.Resources.Has(name + Ending))
         {
             faults.Add(new(name + Ending, 1, "there is no such template"));
             return null;
@@ -23,7 +25,7 @@ sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, Ha
     /// <summary>The text of a template with everything it nests in its place.</summary>
     ObjectNode? Read(string name, List<string> around)
     {
-        var top = new TemplateReader(name + Ending, Fault).Read(resources.Text(name + Ending) ?? "");
+        var top = new TemplateReader(name + Ending, Fault).Read(world.Resources.Text(name + Ending) ?? "");
         foreach (var node in top?.Tree().Where(n => n.Nested != null).ToArray() ?? []) Nest(node, [.. around, name]);
         return top;
     }
@@ -31,7 +33,7 @@ sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, Ha
     void Nest(ObjectNode node, List<string> around)
     {
         if (around.Contains(node.Nested!)) Fault(node.Place, $"{node.Nested} would lie within itself");
-        else if (!resources.Has(node.Nested + Ending)) Fault(node.Place, $"there is no template \"{node.Nested}\"");
+        else if (!world.Resources.Has(node.Nested + Ending)) Fault(node.Place, $"there is no template \"{node.Nested}\"");
         else if (Read(node.Nested!, around) is { } nested)
         {
             node.BeginAs(nested);
@@ -49,7 +51,7 @@ sealed class TemplateBuilder(ComponentTypes types, ResourceLibrary resources, Ha
                     var type = types.Find(node.Type);
                     added.Add((outline.Add(i, type, node.Place), i, type, node));
                 });
-        var values = new ValueReader(outline, types, resources);
+        var values = new ValueReader(outline, types, world);
         foreach (var (component, owner, type, node) in added)
             foreach (var setting in node.Settings)
                 Try(setting.Place, () =>

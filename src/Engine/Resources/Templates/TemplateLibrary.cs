@@ -51,5 +51,5 @@ public sealed class TemplateLibrary
         return template;
     }
 
-    TemplateBuilder Builder(HashSet<TemplateFault> faults) => new(types, world.Resources, faults);
+    TemplateBuilder Builder(HashSet<TemplateFault> faults) => new(types, world, faults);
 }

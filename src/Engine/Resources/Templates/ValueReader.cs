@@ -7,7 +7,7 @@ using Pemko.Engine.Sound;
 namespace Pemko.Engine.Resources.Templates;
 
 /// <summary>Turns the words of a template into values of the type that a component wants.</summary>
-sealed class ValueReader(Outline outline, ComponentTypes types, ResourceLibrary resources)
+sealed class ValueReader(Outline outline, ComponentTypes types, World world)
 {
     /// <summary>The object whose setting is read, and where the setting is written.</summary>
     readonly record struct Spot(int Object, Place Place, ResourceNameAttribute? Names);
@@ -20,9 +20,9 @@ sealed class ValueReader(Outline outline, ComponentTypes types, ResourceLibrary 
         if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, spot);
         if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, spot);
         if (type != typeof(string) && IsList(type)) return ReadList(type, text, spot);
-        if (type == typeof(SoundClip)) return new Constant(resources.Sound(Words.Unquote(text)) ?? throw new FormatException($"there is no sound {text}"));
+        if (type == typeof(SoundClip)) return new Constant(world.Service<SoundLibrary>().Find(Words.Unquote(text)) ?? throw new FormatException($"there is no sound {text}"));
         var value = Plain(type, text);
-        if (value is string { Length: > 0 } name && spot.Names?.FileOf(name) is { } file && !resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
+        if (value is string { Length: > 0 } name && spot.Names?.FileOf(name) is { } file && !world.Resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
         return new Constant(value);
     }
 
