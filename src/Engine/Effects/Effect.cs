@@ -46,7 +46,7 @@ public sealed partial class Effect : Graphic
 
     EffectPool Pool => pool ??= World.Service<EffectPool>();
 
-    /// <summary>Begins from the start.</summary>
+    /// <summary>Begins from the start. The first pictures fly in the next frame, so that colour, size and place can be set before.</summary>
     public void Play()
     {
         specks.Clear();
@@ -54,9 +54,7 @@ public sealed partial class Effect : Graphic
         time = 0;
         lastPlace = Object.CanvasPosition;
         recipe ??= Recipe == null ? null : Pool.Find(Recipe);
-        if (recipe == null) return;
-        Begin(recipe.Crowds, 0, Vector2.Zero);
-        Send();
+        if (recipe != null) Begin(recipe.Crowds, 0, Vector2.Zero);
     }
 
     /// <summary>Sends nothing new; what is in the air flies on.</summary>

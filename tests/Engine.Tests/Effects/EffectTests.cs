@@ -63,6 +63,20 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Colour_and_size_count_when_they_are_set_after_the_spawn()
+    {
+        var drops = pool.Spawn("Side_Color_Drops", board);
+        drops.Tint = Color.Parse("#ff0000");
+        drops.Object.Scale = new(3);
+        Run(.2);
+        using var bitmap = new SKBitmap(new SKImageInfo(1136, 640));
+        using (var canvas = new SKCanvas(bitmap)) new Renderer(world) { Bars = Color.Black }.Draw(canvas);
+        var colors = bitmap.Pixels.Where(pixel => pixel.Red > 100).ToArray();
+        Assert.True(colors.Length > 1000, $"{colors.Length} pixels");
+        Assert.All(colors, pixel => Assert.True(pixel.Green == 0 && pixel.Blue == 0, pixel.ToString()));
+    }
+
+    [Fact]
     public void A_second_return_does_not_take_away_an_effect_that_was_lent_out_anew()
     {
         var shine = pool.Spawn("sticker_shine", board);

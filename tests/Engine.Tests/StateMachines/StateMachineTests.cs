@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 using Pemko.Engine.StateMachines;
@@ -136,6 +137,13 @@ public sealed class StateMachineTests : IDisposable
         machine.Play("Opening");
         Run(30);
         Assert.Equal(("Opening", new Vector2(1, 2)), (machine.State, lid.AnchoredPosition));
+    }
+
+    [Fact]
+    public void Every_state_machine_of_the_game_can_be_read()
+    {
+        foreach (var file in world.Resources.In("Animations").Where(name => name.EndsWith(".json")))
+            Assert.NotNull(world.Service<StateMachineLibrary>().Find(file["Animations/".Length..^".json".Length]));
     }
 
     [Theory]
