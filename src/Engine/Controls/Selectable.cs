@@ -7,13 +7,16 @@ namespace Pemko.Engine.Controls;
 /// <summary>A control: it can be pressed, switched off, and selected by keys. See <see cref="Selection"/>.</summary>
 public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    const float UnusableOpacity = .45f;
+    const float LockedOpacity = .45f;
 
     [NotCopied] readonly Spring spring = new();
     [NotCopied] PointerData? holder;
 
     /// <summary>Off: it fades, takes no presses, and still keeps touches from what lies below it.</summary>
     public bool Interactable { get; set; } = true;
+
+    /// <summary>Off for what is often locked for a moment and should not flicker.</summary>
+    public bool FadesWhenLocked { get; set; } = true;
 
     public PressLook Press { get; set; }
 
@@ -36,7 +39,7 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     public bool IsSelected => World.Service<Selection>().Selected == this;
 
     public float Zoom => spring.Value;
-    public float LookOpacity => Interactable ? 1 : UnusableOpacity;
+    public float LookOpacity => Interactable || !FadesWhenLocked ? 1 : LockedOpacity;
 
     public void Select() => World.Service<Selection>().Selected = this;
 

@@ -28,7 +28,7 @@ public sealed class Selection
         get => selected;
         set
         {
-            if (selected == value) return;
+            if (selected == value || value is { IsRunning: false }) return;
             var before = selected;
             selected = value;
             before?.TellSelected(false);

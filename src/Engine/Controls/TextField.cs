@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
@@ -33,7 +34,15 @@ public sealed class TextField : Selectable, IPointerClick
     /// <summary>Asked for each typed character; the others are dropped.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
-    public bool IsEditing { get; private set; }
+    public bool IsEditing
+    {
+        get;
+        private set
+        {
+            field = value;
+            World.Service<IDevice>().TakesText = value;
+        }
+    }
 
     /// <summary>Told with the new text, whoever changed it.</summary>
     public event Action<string>? Changed;
@@ -147,7 +156,7 @@ public sealed class TextField : Selectable, IPointerClick
         if (Placeholder.Exists()) Placeholder.Active = Text == "";
         if (!Label.Exists()) return;
         Label.Text = Text;
-        if (!IsCreated) return;
+        if (!IsRunning) return;
         shownSince = World.Clock.RealNow;
         if (Caret.Exists()) ShowCaret(Caret, Label);
         if (Marking.Exists()) ShowMarking(Marking, Label);

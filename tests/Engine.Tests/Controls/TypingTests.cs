@@ -1,4 +1,5 @@
 using Pemko.Engine.Controls;
+using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Tests.Input;
@@ -8,10 +9,12 @@ namespace Pemko.Engine.Tests.Controls;
 
 public sealed class TypingTests : Scenery
 {
+    readonly PretendDevice device = new();
     readonly TextField field;
 
     public TypingTests()
     {
+        World.Provide<IDevice>(device);
         field = Plate("name", 0, 0, 300).Add<TextField>();
         field.Label = new SceneObject("label", field.Object) { SizeDelta = new(300, 60) }.Add<Label>();
         field.Placeholder = new("placeholder", field.Object);
@@ -38,9 +41,11 @@ public sealed class TypingTests : Scenery
         Type("lost");
         Tap(0, 0);
         Type("Mia");
+        Assert.True(device.TakesText);
         Assert.False(field.Placeholder!.Active);
         Tap(300, 0);
         Assert.Equal("ended Mia, sent Mia", Step());
+        Assert.False(device.TakesText);
 
         Tap(0, 0);
         Type(Key.Enter);
