@@ -65,6 +65,7 @@ public sealed class Clip
         if (early) a = end - 1;
         if (late) b = first;
         float start = early ? times[a] - Length : times[a], stop = late ? times[b] + Length : times[b];
+        if (stop <= start) return values[b];        // the last key lies on the seam, and so does the time
         return values[a] + (values[b] - values[a]) * eases[b].At((time - start) / (stop - start));
     }
 

@@ -35,6 +35,6 @@ sealed record ClipDraft
         if (next <= 0 && (!Loops || keys.Length == 1)) return keys[next < 0 ? ^1 : 0].Value;
         Key a = keys[next <= 0 ? ^1 : next - 1], b = keys[Math.Max(0, next)];
         float start = next == 0 ? a.Time - Length : a.Time, end = next < 0 ? b.Time + Length : b.Time;
-        return a.Value + (b.Value - a.Value) * b.Ease.At((time - start) / (end - start));
+        return end <= start ? b.Value : a.Value + (b.Value - a.Value) * b.Ease.At((time - start) / (end - start));
     }
 }

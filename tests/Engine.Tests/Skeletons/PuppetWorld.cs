@@ -17,6 +17,7 @@ sealed class PuppetWorld : IDisposable
         ["names.json"] = """{"puppet": {"Toys/Nod twice": {"clip": "nod", "times": 2}}}""",
         ["clips/nod.json"] = """{"length": 1, "events": [[0, "down"], [0.5, "up"]], "tracks": {"head.r": [[0, 0], [0.5, 40, "linear"], [1, 0, "linear"]]}}""",
         ["clips/look.json"] = """{"length": 1, "tracks": {"head.x": [[0, 10]], "face": [[0, "frown"], [0.5, "usual"]]}}""",
+        ["clips/sway.json"] = """{"length": 1, "loop": true, "tracks": {"head.r": [[0, 8], [0.5, -40], [1, 8]]}}""",
         ["clips/spin.json"] = """{"length": 0.5, "tracks": {"root.r": [[0, 0], [0.5, 90, "linear"]]}}""",
     };
 

@@ -1,0 +1,8 @@
+"""Draws the things that characters hold and ride, and writes the motions into content/Resources/Skeletons.
+Needs nothing but Python 3:  python3 tools/Workshop/motions/make.py
+Clips drawn by hand are safe as long as their names are not in the scripts."""
+import importlib, sys; sys.dont_write_bytecode = True
+import film, skeleton
+
+for theme in ('idle', 'greet', 'react', 'daily', 'dance', 'travel', 'enter', 'play', 'shows', 'talk', 'moves', 'food', 'stories', 'rooms', 'rides', 'others'): importlib.import_module(theme)
+skeleton.make(); film.write(skeleton.SKELETONS+'/clips')
