@@ -17,10 +17,14 @@ public sealed class PictureLibraryTests : IDisposable
     [InlineData("broken", "is damaged")]
     [InlineData("words", "<text> can't be drawn")]
     [InlineData("photo", "is damaged")]
+    [InlineData("circle", "uses itself")]
+    [InlineData("colourless", "no colours")]
     public void A_picture_that_cannot_be_shown_is_an_empty_place_and_one_line(string name, string line)
     {
         drawn.Files["broken.svg"] = "<svg"u8.ToArray();
         drawn.Files["photo.png"] = [1, 2, 3];
+        drawn.AddSvg("circle", """<g id="a"><use href="#a"/></g>""");
+        drawn.AddSvg("colourless", """<linearGradient id="a"/><rect width="100" height="100" fill="url(#a)"/>""");
         drawn.AddSvg("words", "<text>Hello</text>");
         drawn.Show(name);
         drawn.Show(name);
@@ -74,18 +78,6 @@ public sealed class PictureLibraryTests : IDisposable
         drawn.Frame();
         Assert.Equal([all[0], all[^1]], all.Where(name => drawn.Pictures.Find(name)!.Renditions.Count > 0));
         drawn.Frame();
-        Assert.Equal("#ff0000", drawn.At(50, 50));
-    }
-
-    [Fact]
-    public void Pictures_prepared_ahead_are_the_same_and_missing_ones_are_told()
-    {
-        drawn.AddSvg("a", Red);
-        drawn.Pictures.Prepare(["a", "b", "a"]);
-        Assert.Contains("\"b\" is missing", Assert.Single(drawn.Log));
-        drawn.Show("a");
-        drawn.Frame();
-        Assert.Single(drawn.Pictures.Find("a")!.Renditions);
         Assert.Equal("#ff0000", drawn.At(50, 50));
     }
 

@@ -32,7 +32,7 @@ public sealed class PictureAsset
     public PictureTexture At(float pixelScale, GRRecordingContext? gpu = null)
     {
         var wanted = source.ClosestScale(MathF.Max(pixelScale, .01f));
-        var rendition = Closest(wanted, gpu) ?? Prepared(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
+        var rendition = Closest(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
         if (!rendition.IsExact(wanted) && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
         rendition.LastUsed = library.Frame;
         return new(rendition.Image, rendition.Scale, source.Rim * rendition.Scale);
@@ -45,13 +45,6 @@ public sealed class PictureAsset
         if (outlines.TryGetValue(width, out var outline)) return outline;
         var borders = Borders.IsNone ? Borders : new(Borders.Left + width, Borders.Top + width, Borders.Right + width, Borders.Bottom + width);
         return outlines[width] = library.Add(new(library, Name, new OutlineSource(source, width), borders));
-    }
-
-    /// <summary>Draws the picture ahead, in memory and on any thread.</summary>
-    internal void Prepare()
-    {
-        var scale = source.ClosestScale(library.UsualScale);
-        Renditions.Add(new(source.Draw(scale), scale, null));
     }
 
     internal void Dispose()
@@ -73,14 +66,6 @@ public sealed class PictureAsset
     /// <summary>Below this scale a picture is on its way in or out, and nobody sees how well it is drawn.</summary>
     float Tiny => library.UsualScale / 4;
 
-    /// <summary>What was drawn ahead in memory moves to the graphics card.</summary>
-    Rendition? Prepared(float scale, GRRecordingContext? gpu)
-    {
-        if (gpu is null || Closest(scale, null) is not { } inMemory) return null;
-        Renditions.Remove(inMemory);
-        return Add(Rendition.Of(inMemory.Image, inMemory.Scale, gpu));
-    }
-
     /// <summary>A picture that has outgrown a texture is being animated: leave it room, so that it isn't drawn in every frame.</summary>
     float FirstScale(float wanted)
     {
@@ -88,10 +73,9 @@ public sealed class PictureAsset
         return source.ClosestScale(MathF.Max(grows ? wanted * 1.6f : wanted, Tiny));
     }
 
-    Rendition Draw(float scale, GRRecordingContext? gpu) => Add(Rendition.Of(source.Draw(scale), scale, gpu));
-
-    Rendition Add(Rendition rendition)
+    Rendition Draw(float scale, GRRecordingContext? gpu)
     {
+        var rendition = Rendition.Of(source.Draw(scale), scale, gpu);
         Renditions.Add(rendition);
         library.HasGrown = true;
         return rendition;

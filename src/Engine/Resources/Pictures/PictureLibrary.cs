@@ -14,7 +14,7 @@ public sealed class PictureLibrary : IDisposable
     readonly PixelUploads uploads = new();
     bool hasSharpened;
 
-    /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file. Several threads call it.</param>
+    /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
     {
         (this.world, this.open, borders) = (world, open, new(open));
@@ -37,16 +37,7 @@ public sealed class PictureLibrary : IDisposable
     public PictureAsset? Find(string name)
     {
         if (named.TryGetValue(name, out var asset)) return asset;
-        return Take(name, TryRead(name));
-    }
-
-    /// <summary>Reads and draws pictures that will be seen soon, on all processor cores at once.</summary>
-    public void Prepare(IEnumerable<string> names)
-    {
-        var wanted = names.Where(name => !named.ContainsKey(name)).Distinct().ToArray();
-        var sources = new PictureSource?[wanted.Length];
-        Parallel.For(0, wanted.Length, i => sources[i] = TryRead(wanted[i]));
-        Parallel.ForEach(wanted.Zip(sources, Take).ToArray(), asset => asset?.Prepare());
+        return named[name] = TryRead(name) is { } source ? Add(new(this, name, source, borders.Of(name))) : null;
     }
 
     /// <summary>New files have arrived: what was missing may be there now.</summary>
@@ -61,7 +52,7 @@ public sealed class PictureLibrary : IDisposable
     {
         using var file = open(name + ".png") ?? open(name + ".jpg");
         if (file is not null) return PixelTexture.Read(file);
-        Report($"The picture \"{name}\" has no pixels to read");
+        world.Log.ErrorOnce($"The picture \"{name}\" has no pixels to read");
         return null;
     }
 
@@ -76,25 +67,18 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
     internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
 
-    PictureAsset? Take(string name, PictureSource? source) => named[name] = source is null ? null : Add(new(this, name, source, borders.Of(name)));
-
     PictureSource? TryRead(string name)
     {
         try
         {
             if (Read(name) is { } source) return source;
-            Report($"The picture \"{name}\" is missing");
+            world.Log.ErrorOnce($"The picture \"{name}\" is missing");
         }
         catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException)
         {
-            Report($"The picture \"{name}\" is damaged: {e.Message}");
+            world.Log.ErrorOnce($"The picture \"{name}\" is damaged: {e.Message}");
         }
         return null;
-    }
-
-    void Report(string line)
-    {
-        lock (all) world.Log.ErrorOnce(line);
     }
 
     PictureSource? Read(string name)

@@ -10,6 +10,8 @@ sealed class SvgElement(string name)
         DtdProcessing = DtdProcessing.Ignore, XmlResolver = null, IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true,
     };
 
+    const int MostLevels = 100;
+
     readonly List<(string Name, string Value)> attributes = [];
 
     public string Name { get; } = name;
@@ -34,6 +36,7 @@ sealed class SvgElement(string name)
 
     static SvgElement Read(XmlReader reader)
     {
+        if (reader.Depth > MostLevels) throw new FormatException("the elements lie too deep inside each other");
         var element = new SvgElement(reader.LocalName);
         var isEmpty = reader.IsEmptyElement;
         while (reader.MoveToNextAttribute()) element.attributes.Add((reader.LocalName, reader.Value));

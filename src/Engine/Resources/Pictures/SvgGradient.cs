@@ -26,6 +26,7 @@ static class SvgGradient
     static (SKColor[], float[]) Stops(SvgElement gradient)
     {
         var stops = gradient.Children.Where(child => child.Name == "stop").ToArray();
+        if (stops.Length == 0) throw new FormatException("a gradient has no colours");
         var colors = stops.Select(stop => SvgValues.Color(stop["stop-color"] ?? "black")).ToArray();
         for (var i = 0; i < stops.Length; i++)
             colors[i] = colors[i].WithAlpha((byte)MathF.Round(colors[i].Alpha * SvgValues.Number(stops[i]["stop-opacity"], 1)));

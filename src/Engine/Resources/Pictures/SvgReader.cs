@@ -8,8 +8,11 @@ namespace Pemko.Engine.Resources.Pictures;
 /// </summary>
 sealed class SvgReader
 {
+    const int MostUses = 20;
+
     readonly Dictionary<string, SvgElement> named = [];
     readonly SKCanvas canvas;
+    int uses;
 
     SvgReader(SvgElement root, SKCanvas canvas)
     {
@@ -81,9 +84,17 @@ sealed class SvgReader
     void DrawContent(SvgElement element, SvgStyle style, float opacity)
     {
         if (element.Name == "g") DrawChildren(element, style);
-        else if (element.Name == "use") { if (Target(element["href"]) is { } target) Draw(target, style); }
+        else if (element.Name == "use") DrawUse(element, style);
         else if (SvgShapes.Has(element.Name)) DrawShape(element, style, opacity);
         else throw new FormatException($"<{element.Name}> can't be drawn; turn it into paths");
+    }
+
+    void DrawUse(SvgElement element, SvgStyle style)
+    {
+        if (Target(element["href"]) is not { } target) return;
+        if (++uses > MostUses) throw new FormatException("an element uses itself");
+        Draw(target, style);
+        uses--;
     }
 
     void DrawShape(SvgElement element, SvgStyle style, float opacity)
@@ -130,7 +141,7 @@ sealed class SvgReader
         foreach (var child in clip.Children)
         {
             var shape = child;
-            while (shape.Name == "use" && Target(shape["href"]) is { } target) shape = target;
+            for (var i = 0; i < MostUses && shape.Name == "use" && Target(shape["href"]) is { } target; i++) shape = target;
             if (!SvgShapes.Has(shape.Name)) continue;
             using var path = SvgShapes.Create(shape);
             builder.AddPath(path, SvgValues.Transform(shape["transform"]));
