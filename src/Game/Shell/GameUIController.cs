@@ -5,7 +5,7 @@ namespace Pemko.Game.Shell;
 
 /// <summary>
 /// What many screens share: the canvases, the frame around the activities, the book that covers changes, the mode that is being played, and where the
-/// grown-up gate leads. <c>GameUIController.Languages.cs</c> has the tests on the language.
+/// grown-up gate leads. <c>GameUIController.Languages.cs</c> has the tests on the language, <c>GameUIController.Boards.cs</c> what boards share.
 /// </summary>
 public sealed partial class GameUIController : Singleton<GameUIController>
 {

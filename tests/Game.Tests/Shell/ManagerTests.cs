@@ -1,0 +1,47 @@
+using Pemko.Engine.Scene;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Shell;
+
+public sealed class ManagerTests : IDisposable
+{
+    readonly World world = new(seed: 1);
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void There_is_always_exactly_one()
+    {
+        var made = CommonAnimationController.Instance;
+        Assert.Same(made, CommonAnimationController.Instance);
+        var second = new SceneObject("Second");
+        second.Add<CommonAnimationController>();
+        world.Step();
+        Assert.True(second.IsDestroyed);
+        Assert.Same(made, CommonAnimationController.Instance);
+
+        made.Object.DestroyNow();
+        Assert.NotSame(made, CommonAnimationController.Instance);
+    }
+
+    [Fact]
+    public void One_that_was_asked_for_before_it_was_created_stays()
+    {
+        // as in the main scene: an earlier manager asks for a later one while all of them are being created
+        var scene = world.Build(() =>
+        {
+            var top = new SceneObject("Managers");
+            new SceneObject("First", top).Add<AsksEarly>();
+            new SceneObject("Stack", top).Add<StackManager>();
+            return top;
+        });
+        world.Step();
+        Assert.Same(scene.Find("StackManager")!.Get<StackManager>(), StackManager.Instance);
+        Assert.Single(world.Root.GetInChildren<StackManager>(includeHidden: true));
+    }
+
+    sealed class AsksEarly : Component
+    {
+        protected override void OnCreated() => _ = StackManager.Instance;
+    }
+}

@@ -1,0 +1,147 @@
+using Pemko.Engine.Scene;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Shell;
+
+public sealed class StackTests : IDisposable
+{
+    readonly World world = new(seed: 1);
+    readonly List<string> announced = [];
+
+    public StackTests() => StackManager.OnScreenStatusUpdatedEvent += (status, name) => announced.Add(status ? name : $"({name})");
+
+    public void Dispose() => world.Dispose();
+
+    static StackManager Stack => StackManager.Instance;
+
+    [Fact]
+    public void A_full_screen_hides_the_one_below_and_an_overlay_does_not()
+    {
+        var home = Screen("Home");
+        var (full, overlay) = (Screen("Full", active: false), Screen("Overlay", active: false, isScreen: false));
+        Stack.PushScreen(home);
+
+        Assert.Same(overlay, Stack.SpawnUIScreen("Overlay"));
+        Assert.True(home.Active && overlay.Active);
+        Stack.PopScreeen();
+        Assert.Same(full, Stack.SpawnUIScreen("Full"));
+        Assert.True(full.Active && !home.Active);
+
+        // a screen that is open already keeps its place, hides nothing, and is told again
+        home.Active = true;
+        Stack.PushScreen(overlay);
+        Stack.SpawnUIScreen("Full");
+        Assert.True(overlay.Active);
+        Assert.Equal("Overlay", Stack.GetPeekScreenName());
+        Assert.Equal(["Home", "Overlay", "Overlay", "Full", "Overlay", "Full"], announced);
+    }
+
+    [Fact]
+    public void A_popped_screen_is_told_by_its_own_name_and_an_empty_stack_has_none()
+    {
+        Assert.Null(Stack.PopScreeen());
+        Assert.Equal("", Stack.GetPeekScreenName());
+        Assert.Null(Stack.SpawnUIScreen(""));
+        Stack.PushScreen(Screen("Below"));
+        Stack.PushScreen(Screen("OnBoardingHelpPopup"));
+        Stack.PopScreeen()!.DestroyNow();
+        Assert.Equal(["Below", "OnBoardingHelpPopup"], announced);      // opening that help is not told, closing it is
+    }
+
+    [Theory]
+    [InlineData("StampCollection", true, true)]
+    [InlineData("GoodJob_EN", true, true)]
+    [InlineData("My StampCollection", false, false)]
+    [InlineData("GamePlay", true, false)]
+    [InlineData("MainMenu", false, false)]
+    public void Rewards_and_play_are_known_by_their_names(string name, bool special, bool reward) =>
+        Assert.Equal((special, reward), (Stack.IsSpecialScreen(name), Stack.IsBackAllowed(name)));
+
+    [Fact]
+    public void Back_passes_a_closed_gate_only_from_a_close_button()
+    {
+        Stack.PushScreen(Screen("Below"));
+        var top = Screen("Top");
+        Stack.PushScreen(top);
+        InputController.Instance.DisableInput();
+        Stack.OnBackButtonPressed(false);
+        Assert.Equal("Top", Stack.GetPeekScreenName());
+        Stack.OnBackButtonPressed(true);
+        world.Step();
+        Assert.True(top.IsDestroyed);
+        Assert.Equal("Below", announced[^1]);
+    }
+
+    [Fact]
+    public void A_screen_may_refuse_and_one_with_tabs_first_goes_to_its_first_tab()
+    {
+        Stack.PushScreen(Screen("Below"));
+        var refusing = Screen("Asks");
+        refusing.Add<Refusal>();
+        Stack.PushScreen(refusing);
+        Stack.OnBackButtonPressed(true);
+        Assert.Equal("Asks", Stack.GetPeekScreenName());
+        Stack.PopScreeen();
+
+        var tabbed = Screen("Setting_Panel");
+        tabbed.Add<Tabs>();
+        Stack.PushScreen(tabbed);
+        Stack.OnBackButtonPressed(true);
+        Assert.Equal("Setting_Panel", Stack.GetPeekScreenName());
+        Stack.OnBackButtonPressed(true);
+        Assert.Equal("Below", Stack.GetPeekScreenName());
+    }
+
+    [Fact]
+    public void The_hiding_game_slides_away_before_it_goes()
+    {
+        Stack.PushScreen(Screen("Below"));
+        var hiding = Screen("FindPemkoGiftScreen");
+        GameUIController.Instance.GameplayUI = new SceneObject("Frame");
+        GameUIController.Instance.GameplayUI.Add<FrameAfterNext>();
+        Stack.PushScreen(hiding);
+        Stack.OnBackButtonPressed(true);
+        Assert.Equal("Below", Stack.GetPeekScreenName());
+        Steps(.9);
+        Assert.Equal(0, hiding.AnchoredPosition.X);
+        Steps(1);
+        Assert.InRange(hiding.AnchoredPosition.X, -1599, -1);
+        Steps(.7);
+        Assert.True(hiding.IsDestroyed);
+    }
+
+    static SceneObject Screen(string name, bool active = true, bool isScreen = true)
+    {
+        var screen = new SceneObject(name, active: active);
+        if (!active) screen.Add<PrespawedScreen>().isScreen = isScreen;
+        return screen;
+    }
+
+    void Steps(double seconds)
+    {
+        for (double end = world.Clock.Now + seconds; world.Clock.Now < end;) world.Step();
+    }
+
+    sealed class Refusal : Component, IAnswersBack
+    {
+        public bool OnBackButton() => false;
+    }
+
+    sealed class Tabs : Component, IHasTabs
+    {
+        public bool IsOnHomeTab { get; private set; }
+
+        public void DeviceBackCall() => IsOnHomeTab = true;
+    }
+
+    /// <summary>The child has just pressed Next.</summary>
+    sealed class FrameAfterNext : Component, IGameplayFrame
+    {
+        public bool OnBackButton() => true;
+        public bool OnBackButton_1() => true;
+        public void SetUpForBg() { }
+        public void HideExitNotice() { }
+        public void DisablePreviousObj() { }
+        public void LeavePlay() { }
+    }
+}
