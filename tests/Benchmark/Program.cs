@@ -1,1 +1,43 @@
-return 0;
+using System.Diagnostics;
+using System.Globalization;
+using Pemko.Benchmark;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+Dictionary<string, Func<double>> inWindow = new()
+{
+    ["frames"] = WindowCosts.FramesPerSecond,
+    ["start"] = WindowCosts.FirstPicture,
+    ["memory"] = WindowCosts.Memory,
+};
+if (args.Length == 1 && inWindow.TryGetValue(args[0], out var measure))
+{
+    Console.WriteLine(measure());
+    return;
+}
+
+Console.WriteLine($"{"1280 x 800, 150 pictures, 200 animations",-44}{"reached",14}{"goal",14}");
+var busy = SceneCosts.Update(2000);
+Row("update with layout", busy.Milliseconds, "ms", "< 2");
+Row("allocated a frame", SceneCosts.UpdateAndList(2000, 0).Bytes, "bytes", "< 1000");
+Row("1,000 more idle objects", SceneCosts.Idle(1000), "ms", "< 0.2");
+var (first, next) = SceneCosts.Template();
+Row("template of 200 objects, first time", first, "ms", "");
+Row("the same once more", next, "ms", "");
+Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
+Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
+if (WindowCosts.CanOpen)
+{
+    Row("frames a second through OpenGL", InOwnProcess("frames"), "", "> 60");
+    Row("first picture after the start", InOwnProcess("start"), "s", "< 1");
+    Row("most memory, empty scene", InOwnProcess("memory"), "MB", "< 150");
+}
+else Console.WriteLine("There is no screen for the rest; under Linux, xvfb-run makes one.");
+
+static void Row(string what, double reached, string unit, string goal) => Console.WriteLine($"{what,-44}{reached,8:0.##} {unit,-5}{goal,14}");
+
+static double InOwnProcess(string name)
+{
+    using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Environment.ProcessPath!.EndsWith("dotnet") ? new[] { typeof(WindowCosts).Assembly.Location } : [], name]) { RedirectStandardOutput = true })!;
+    var line = process.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
+    return double.TryParse(line, out double value) ? value : double.NaN;
+}
