@@ -10,11 +10,17 @@ public sealed class Shape : Graphic
     /// <summary>Radius of a rectangle's corners.</summary>
     public float Corner { get; set; }
 
+    /// <summary>Only a line of this width along the inside of the edge is drawn; 0 fills the form.</summary>
+    public float Line { get; set; }
+
     protected internal override void Draw(in Painter painter)
     {
         using var paint = new SKPaint { IsAntialias = true, ColorF = Tint.WithAlpha(painter.Opacity).ToSkia() };
-        if (IsEllipse) painter.Canvas.DrawOval(painter.Bounds, paint);
-        else if (Corner > 0) painter.Canvas.DrawRoundRect(painter.Bounds, Corner, Corner, paint);
-        else painter.Canvas.DrawRect(painter.Bounds, paint);
+        if (Line > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, Line);
+        var place = SKRect.Inflate(painter.Bounds, -Line / 2, -Line / 2);
+        float corner = Corner - Line / 2;
+        if (IsEllipse) painter.Canvas.DrawOval(place, paint);
+        else if (corner > 0) painter.Canvas.DrawRoundRect(place, corner, corner, paint);
+        else painter.Canvas.DrawRect(place, paint);
     }
 }

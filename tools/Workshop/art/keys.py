@@ -1,12 +1,5 @@
-"""what helps with mouse and keys: highlight frame, mouse pointer, pictures of keys, network marker"""
+"""what helps with mouse and keys: mouse pointer, pictures of keys, network marker"""
 from pieces import *
-
-# the frame around the selected control, white so that the program can tint it, and its halo in flat bands
-def ring(size, inset, width, r, **k):
-    side = size-2*inset-width
-    return f'<rect x="{n(inset+width/2)}" y="{n(inset+width/2)}" width="{n(side)}" height="{n(side)}" rx="{n(r-inset-width/2)}" fill="none" stroke="#ffffff" stroke-width="{n(width)}"{attrs(k)}/>'
-nine('highlight', ring(104, 0, 9, 47), (0, 0, 104, 104), [48, 48, 48, 48])
-nine('highlight-glow', ring(132, 0, 7, 61, opacity=.3)+ring(132, 7, 9, 61, opacity=.6), (0, 0, 132, 132), [62, 62, 62, 62])
 
 # the mouse pointer is Pemko's hand; the finger tip is at 8.6, 6.2 from the top left
 def pointer():

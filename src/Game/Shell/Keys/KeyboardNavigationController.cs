@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
@@ -13,7 +14,7 @@ namespace Pemko.Game.Shell.Keys;
 /// </summary>
 public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationController>
 {
-    const float FrameSize = 1.05f;
+    const float FrameSize = 1.05f, FrameCorner = 52;
     static readonly Vector2 FingerTip = new(8.6f, 6.2f);
 
     readonly List<ScreenNavigation> navigations = [];
@@ -34,6 +35,8 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         HighlightImage.SetParent(selected, keepPlace: false);
         HighlightImage.SizeDelta = selected.Size * FrameSize;
         HighlightImage.AnchoredPosition = new(0, Updated_YPos);
+        var corner = CornerFor(HighlightImage.SizeDelta);
+        foreach (var line in HighlightImage.GetInChildren<Shape>(includeHidden: true)) line.Corner = corner;
         HighlightImage.Active = true;
     }
 
@@ -81,6 +84,9 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
             if (navigation.Handle(input.Key)) return;
     }
+
+    /// <summary>Round controls get a round frame.</summary>
+    static float CornerFor(Vector2 size) => MathF.Abs(size.X - size.Y) < .2f * size.X ? size.X : FrameCorner;
 
     void HandlePress(PointerData pointer) => ResetHighlightImageProperties();
 
