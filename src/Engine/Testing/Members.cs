@@ -10,10 +10,12 @@ static class Members
 
     internal static IEnumerable<string> Names(Type type) => All(type, false).Select(m => m.Name).Where(n => !n.Contains('<') && !n.Contains('_'));
 
-    /// <summary>The method of this name that takes these arguments.</summary>
-    internal static MethodInfo Overload(MethodInfo one, int arguments) =>
-        All(one.ReflectedType!, one.IsStatic).OfType<MethodInfo>().FirstOrDefault(m => m.Name == one.Name && Takes(m, arguments))
-        ?? throw new StageException($"{one.Name} takes ({string.Join(", ", one.GetParameters().Select(p => $"{p.ParameterType.Name} {p.Name}"))})");
+    /// <summary>The methods of this name that take so many arguments.</summary>
+    internal static List<MethodInfo> Overloads(MethodInfo one, int arguments)
+    {
+        var all = All(one.ReflectedType!, one.IsStatic).OfType<MethodInfo>().Where(m => m.Name == one.Name && Takes(m, arguments)).ToList();
+        return all.Count > 0 ? all : throw new StageException($"{one.Name} takes ({string.Join(", ", one.GetParameters().Select(p => $"{p.ParameterType.Name} {p.Name}"))})");
+    }
 
     static bool Takes(MethodInfo method, int arguments)
     {

@@ -10,7 +10,7 @@ readonly record struct Spot(Type Type, Func<object?> Get, Action<object?>? Set)
     {
         PropertyInfo property => new(property.PropertyType, () => property.GetValue(owner), property.CanWrite ? value => property.SetValue(owner, value) : null),
         FieldInfo field => new(field.FieldType, () => field.GetValue(owner), field.IsLiteral ? null : value => field.SetValue(owner, value)),
-        MethodInfo method when arguments != null => Call(owner, Members.Overload(method, arguments.Length), arguments, convert),
+        MethodInfo method when arguments != null => Call(owner, Members.Overloads(method, arguments.Length), arguments, convert),
         _ => throw new StageException($"{member.Name} is a method; write {member.Name}()"),
     };
 
@@ -26,6 +26,17 @@ readonly record struct Spot(Type Type, Func<object?> Get, Action<object?>? Set)
             ?? throw new StageException($"{owner.GetType().Name} has no items");
         object?[] key = [convert(index, items.GetIndexParameters()[0].ParameterType)];
         return new(items.PropertyType, () => items.GetValue(owner, key), items.CanWrite ? value => items.SetValue(owner, value, key) : null);
+    }
+
+    /// <summary>The first one that can take the arguments.</summary>
+    static Spot Call(object? owner, List<MethodInfo> methods, object?[] arguments, Func<object?, Type, object?> convert)
+    {
+        for (int i = 0; i < methods.Count - 1; i++)
+        {
+            try { return Call(owner, methods[i], arguments, convert); }
+            catch (StageException) { }
+        }
+        return Call(owner, methods[^1], arguments, convert);
     }
 
     static Spot Call(object? owner, MethodInfo method, object?[] arguments, Func<object?, Type, object?> convert)

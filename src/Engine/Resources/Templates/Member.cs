@@ -8,14 +8,17 @@ sealed class Member
 {
     static readonly ConcurrentDictionary<(Type, string), Member?> known = new();
 
-    Member(MemberInfo info, Type valueType, Action<object, object?> set) => (Info, ValueType, Set) = (info, valueType, set);
+    Member(MemberInfo info, Type valueType, Action<object, object?> set) => (Info, ValueType, Set, Names) = (info, valueType, set, info.GetCustomAttribute<ResourceNameAttribute>());
 
     internal MemberInfo Info { get; }
     internal Type ValueType { get; }
+
+    /// <summary>What the value names, if it names a file.</summary>
+    internal ResourceNameAttribute? Names { get; }
     internal Action<object, object?> Set { get; }
 
     internal static Member Of(Type type, string name) => known.GetOrAdd((type, name), static key => Bind(key.Item1, key.Item2))
-        ?? throw new FormatException($"{type.Name} has no \"{name}\" to set{Closest.To(name, Names(type))}");
+        ?? throw new FormatException($"{type.Name} has no \"{name}\" to set{Closest.To(name, All(type))}");
 
     static Member? Bind(Type type, string name) => type.GetMember(name, BindingFlags.Public | BindingFlags.Instance).FirstOrDefault(CanBeSet) switch
     {
@@ -33,7 +36,7 @@ sealed class Member
         _ => false,
     };
 
-    static IEnumerable<string> Names(Type type) => type.GetMembers(BindingFlags.Public | BindingFlags.Instance).Where(CanBeSet).Select(m => m.Name);
+    static IEnumerable<string> All(Type type) => type.GetMembers(BindingFlags.Public | BindingFlags.Instance).Where(CanBeSet).Select(m => m.Name);
 
     static Action<object, object?> Setter(PropertyInfo property) =>
         ((SetterMaker)Activator.CreateInstance(typeof(SetterMaker<,>).MakeGenericType(property.DeclaringType!, property.PropertyType))!).Make(property.SetMethod!);

@@ -8,7 +8,13 @@ sealed class Outline
     readonly List<Template.ComponentPlan> components = [];
     readonly Dictionary<ObjectNode, int> indices = [];
 
-    internal Outline(ObjectNode top) => Add(top, -1);
+    readonly ILookup<string, int> named;
+
+    internal Outline(ObjectNode top)
+    {
+        Add(top, -1);
+        named = Enumerable.Range(0, objects.Count).ToLookup(i => objects[i].Name);
+    }
 
     internal IReadOnlyList<ObjectNode> Objects => objects;
     internal IReadOnlyList<Template.ComponentPlan> Components => components;
@@ -49,11 +55,18 @@ sealed class Outline
     int Named(string name, Scope scope)
     {
         if (name == scope.TopName) return Top(scope);
-        var all = scope.Top!.Tree().Where(o => o.Name == name).ToList();
-        var own = all.Where(o => o.Place.Scope == scope).ToList();
+        int top = Top(scope);
+        var all = named[name].Where(o => IsWithin(o, top)).ToList();
+        var own = all.FindAll(o => objects[o].Place.Scope == scope);
         if (own.Count > 0) all = own;
         if (all.Count > 1) throw new FormatException($"there are several \"{name}\"; write the path from the top, such as @Panel/{name}");
-        return all.Count == 0 ? -1 : indices[all[0]];
+        return all.Count == 0 ? -1 : all[0];
+    }
+
+    bool IsWithin(int o, int top)
+    {
+        while (o > top) o = parents[o];
+        return o == top;
     }
 
     int Below(int start, ReadOnlySpan<string> names)

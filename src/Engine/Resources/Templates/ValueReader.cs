@@ -13,7 +13,7 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
     readonly record struct Spot(int Object, Place Place, ResourceNameAttribute? Names);
 
     internal Value Read(Member member, string text, int objectIndex, Place place) =>
-        Read(member.ValueType, text, new(objectIndex, place, member.Info.GetCustomAttribute<ResourceNameAttribute>()));
+        Read(member.ValueType, text, new(objectIndex, place, member.Names));
 
     Value Read(Type type, string text, Spot spot)
     {
