@@ -52,7 +52,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
             case "drag": Drag(rest); break;
             case "key": Player.PressKey(KeyOf(rest)); break;
             case "type": Player.Type(Unquoted(rest)); break;
-            case "print": print(Evaluator.Format(Player.Value(rest))); break;
+            case "print": print(Evaluator.Format(Player.Value(rest)).ReplaceLineEndings("\\n")); break;
             case "set": Set(rest); break;
             case "call": Player.Call(rest); break;
             case "expect": Expect(rest); break;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
+using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Resources;
@@ -17,6 +18,12 @@ public class Toy : Graphic, IDrag, IDrop
 
     public int Clicks { get; set; }
     public Toy? Other { get; set; }
+
+    public int Record
+    {
+        get => World.Service<Preferences>().GetInt("record");
+        set => World.Service<Preferences>().SetInt("record", value);
+    }
 
     protected override void OnCreated()
     {
@@ -93,6 +100,23 @@ public class StageTests
         using var shot = SkiaSharp.SKBitmap.Decode(picture);
         Assert.Equal((640, 400, SkiaSharp.SKColors.Red), (shot.Width, shot.Height, shot.GetPixel(5, 5)));
         File.Delete(picture);
+    }
+
+    [Fact]
+    public void Keeps_files_between_starts_where_it_is_told_to()
+    {
+        var folder = Directory.CreateTempSubdirectory("stage").FullName;
+        Assert.True(Play($"""
+            start data="{folder}"
+            set Toy.Record = 5
+            start data="{folder}"
+            print Toy.Record
+            start
+            print Toy.Record
+            print Toy.Greet("\n")
+            """), string.Join("\n", logged));
+        Assert.Equal(["5", "0", "Hello \\n!"], printed);
+        Directory.Delete(folder, true);
     }
 
     [Theory]
