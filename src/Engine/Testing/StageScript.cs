@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
@@ -65,24 +63,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
 
     void Start(string options)
     {
-        var settings = new StageSettings();
-        foreach (var option in Words.Split(options))
-        {
-            int equals = option.IndexOf('=');
-            var value = Unquoted(option[(equals + 1)..]);
-            settings = option[..Math.Max(equals, 0)] switch
-            {
-                "seed" => settings with { Seed = (int)Seconds(value) },
-                "size" => settings with { Size = value.Split('x') is [var width, var height] ? new Vector2((float)Seconds(width), (float)Seconds(height)) : throw new StageException("size wants 1280x800") },
-                "language" => settings with { Language = value },
-                "country" => settings with { Country = value },
-                "keyboard" => settings with { Keyboard = IsOn(value) ? KeyboardUse.On : KeyboardUse.Off },
-                "online" => settings with { Online = IsOn(value) },
-                "data" => settings with { Data = value },
-                "date" => settings with { Date = DateTimeOffset.Parse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal) },
-                _ => throw new StageException($"start knows no \"{option}\"; there are seed= size=1280x800 language=EN country=US keyboard=off data=DIR online=yes date=2026-05-04"),
-            };
-        }
+        var settings = StageOptions.Read(options);
         player?.Dispose();
         player = new(open, settings, log);
     }
@@ -145,8 +126,6 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
     static string Unquoted(string text) => Words.Unquote(text);
 
     static double Seconds(string text) => Evaluator.Number(text) ?? throw new StageException($"\"{text}\" is no number");
-
-    static bool IsOn(string text) => text switch { "on" or "yes" => true, "off" or "no" => false, _ => throw new StageException($"{text} is neither on nor off") };
 
     static Key KeyOf(string name) => Enum.TryParse<Key>(name, out var key) ? key : throw new StageException($"there is no key {name}{Closest.To(name, Enum.GetNames<Key>())}");
 }

@@ -151,6 +151,8 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(("close", screen.Find("Second one/Icon")), (screen.Find("Second one")!.Need<Knob>().Text, screen.Find("Second one")!.Need<Knob>().Goal));
         close.Need<Knob>().Click();
         Assert.EndsWith("next ", screen.Need<KnobBoard>().Told);
+        Assert.Empty(world.Templates.Check());
+        Assert.Empty(lines);
     }
 
     [Theory]

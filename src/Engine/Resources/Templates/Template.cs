@@ -11,22 +11,22 @@ sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<
 
     internal readonly record struct Change(int Component, Member Member, Value Value, Place Place);
 
-    internal SceneObject Make(SceneObject parent, bool active) => MakeAll(parent, active).Objects[0];
+    internal SceneObject Make(SceneObject parent, bool active) => MakeAll(parent, active, false).Objects[0];
 
     /// <summary>What the components themselves find wrong once they are made.</summary>
     internal IEnumerable<TemplateFault> TryOut(World world)
     {
         Made made = default;
-        world.Build(() => (made = MakeAll(world.Root, false)).Objects[0]);
+        world.Build(() => (made = MakeAll(world.Root, false, true)).Objects[0]);
         for (int i = 0; i < components.Count; i++)
             foreach (var cause in (made.Components[i] as IChecked)?.FindFaults() ?? [])
                 yield return new(components[i].Place.Scope.File, components[i].Place.Line, cause);
         made.Objects[0].DestroyNow();
     }
 
-    Made MakeAll(SceneObject parent, bool active)
+    Made MakeAll(SceneObject parent, bool active, bool isTrial)
     {
-        var made = new Made(new SceneObject[objects.Count], new Component[components.Count]);
+        var made = new Made(new SceneObject[objects.Count], new Component[components.Count], isTrial);
         for (int i = 0; i < objects.Count; i++)
         {
             var (name, above, rectangle) = objects[i];

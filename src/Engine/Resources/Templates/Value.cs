@@ -9,7 +9,8 @@ abstract class Value
 }
 
 /// <summary>The objects and components of one copy of a template, in the template's order.</summary>
-readonly record struct Made(SceneObject[] Objects, Component[] Components);
+/// <param name="IsTrial">Made only to be checked, away from the place where it belongs.</param>
+readonly record struct Made(SceneObject[] Objects, Component[] Components, bool IsTrial);
 
 sealed class Constant(object? value) : Value
 {
@@ -34,7 +35,7 @@ sealed class HostReference(Type type, int top, Place place) : Value
         for (var o = made.Objects[top].Parent; o != null; o = o.Parent)
             foreach (var component in o.Components)
                 if (type.IsInstanceOfType(component)) return component;
-        made.Objects[top].World.Log.Error($"{place.Scope.File}:{place.Line}: there is no {type.Name} above {made.Objects[top].Path}");
+        if (!made.IsTrial) made.Objects[top].World.Log.Error($"{place.Scope.File}:{place.Line}: there is no {type.Name} above {made.Objects[top].Path}");
         return null;
     }
 }
