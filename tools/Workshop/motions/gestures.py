@@ -25,7 +25,7 @@ G = {
  'hat':   (dict(both=(98, 52, -18), hl='open', hr='open', hips=(0, -4), head=(-7, 0, -2), nod=-.3, brows='up'), dict(both=(112, 30, -8), head=(8, 0, -2), hips=(4, 2, 1))),
  'strong': (dict(both=(74, 68, -20), hips=(0, 5), torso=(0, 0, -2), head=(6, 0, -1), nod=-.1, brows='up', step=(-10, 10)), dict(both=(66, 74, -14), hips=(0, 8), head=(-5, 0, 0))),
  'secret': (dict(R=(*reach(56, -124, -1), 14), face='r', L=(20, -60), hips=(-10, 12, -3), torso=-9, head=(-11, 0, 4), look=-.4, brows='up'), dict(head=(-7, 0, 3), hips=(-8, 9, -3))),
- 'wave':  (dict(R=(106, 36, 10), hr='open', L=(20, -24), hips=(-8, -2, -2), torso=-5, head=(-8, 0, -1), brows='up'), (.21, dict(R=(114, -20, -14), head=(-4, 0, -1), hips=(-6, 2, -1)), dict(R=(105, 36, 10), head=(-9, 0, -1), hips=(-8, -1, -2)))),
+ 'wave':  (dict(R=(106, 42, 12), hr='open', L=(20, -24), hips=(-8, -2, -2), torso=-5, head=(-8, 0, -1), brows='up'), (.21, dict(R=(115, 2, -15), head=(-4, 0, -1), hips=(-5, 2, -1)), dict(R=(106, 42, 12), head=(-9, 0, -1), hips=(-8, -1, -2)))),
  'come':  (dict(both=(76, 36, 0), hl='open', hr='open', hips=(0, -4), torso=(0, 0, -3), head=(-6, 0, -3), nod=-.3, brows='up'), (.25, dict(both=(34, 98, -10), hips=(0, 8), head=(2, 0, 2), nod=.2), dict(both=(76, 36, 0), hips=(0, -3), head=(6, 0, -3), nod=-.3))),
  'ears':  (dict(both=(112, 4, -6), hl='open', hr='open', hips=(0, -4), head=(7, 0, -2), eyes='happy', brows='up'), (.27, dict(both=(106, 12, 30), head=(-9, 0, 0), hips=(-8, 5, -4), ears=-14), dict(both=(114, 2, -22), head=(9, 0, -2), hips=(8, -3, 4), ears=18))),
  'far':   (dict(R=(94, 4, 0), hr='point', L=HIP, hips=(14, -2, 4), torso=8, head=(6, 0, -2), turn=.4, look=1, nod=-.3, eyes='right', brows='up', step=(0, 14)), dict(R=(100, -2, 0), hips=(17, 2, 5), head=(9, 0, 0))),
@@ -85,7 +85,8 @@ def gesture(c, t, name, until):
     steps(c, begin, t+.06, feet)
     again = isinstance(life, tuple)
     reached = begin+max(.22, (t-begin)*1.2) if again else begin+max(.3, (t-begin)/.44)     # a settling pose is there at less than half of its way
-    c(reached, 'quad-out' if again else 'settle', at=(begin+t)/2, **full)
+    if reached > until+.04 and not again: reached = max(t+.04, until)                      # the next word is near
+    c(reached, 'settle' if reached > t+.1 and not again else 'quad-out', at=(begin+t)/2, **full)
     if again:
         beat, *poses = life; n = 0
         while reached+beat*(n+1) < until: c(reached+beat*(n+1), **side(poses[n % len(poses)])); n += 1
