@@ -6,6 +6,8 @@ using Pemko.Workshop.Skeletons;
 return args switch
 {
     ["strip", ..] => StripCommand.Run(args[1..]),
+    ["chains", ..] => Chains.Run(args[1..]),
+    ["haste", ..] => HasteCommand.Run(args[1..]),
     ["effects", ..] => EffectCommand.Run(args[1..]),
     ["draft", ..] => MockupCommand.Run(args[1..]),
     _ => Help(),
@@ -16,6 +18,8 @@ static int Help()
     Console.WriteLine($"""
         Makes content and sheets to look at:
         {StripCommand.Help}
+        {Chains.Help}
+        {HasteCommand.Help}
         {MockupCommand.Help}
         {EffectCommand.Help}
         """);

@@ -9,12 +9,12 @@ namespace Pemko.Game.Home;
 /// <summary>One after the other the friends wave and say who they are, each with its own voice.</summary>
 public sealed class FriendsGreeting : Component
 {
-    const float Before = 1.2f, Between = .35f;
+    const float Before = 1.2f, Overlap = .4f;
 
     public List<Skeleton> Friends { get; set; } = [];
 
-    /// <summary>What they do while they speak.</summary>
-    public string Animation { get; set; } = "Front_Hi";
+    /// <summary>What they do while they speak; every rig has its own motion for it.</summary>
+    public string Animation { get; set; } = "Home_Hi";
 
     protected override void OnStarted() => StartRoutine(Greet());
 
@@ -25,13 +25,12 @@ public sealed class FriendsGreeting : Component
         {
             yield return Wait.Until(IsHomeInFront);
             friend.Play(Animation);
-            if (AudioManager.Instance.SoundStatus && friend.Get<SoundSource>() is { Clip: { } words } voice)
+            if (AudioManager.Instance.SoundStatus && friend.Get<SoundSource>() is { } voice)
             {
                 friend.Voice = voice;
                 voice.Play();
-                yield return Wait.Seconds(words.Length);
             }
-            yield return Wait.Seconds(Between);
+            yield return Wait.Seconds(friend.CurrentLength - Overlap);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Pemko.Workshop.Skeletons;
 /// <summary>Plays animations as the game does and lays pictures of them side by side.</summary>
 sealed class FilmStrip(string rig, int pictures, float scale)
 {
-    const float Width = 330, Height = 540, Ground = 500;      // of one picture, in units of the character
+    const float Width = 440, Height = 600, Ground = 500;      // of one picture, in units of the character
     static readonly Color Sky = Color.Parse("#d9f2fb"), Band = Color.Parse("#c8e9f5");
 
     public void Save(string[] animations, string file)

@@ -15,9 +15,7 @@ def eye_set(rig, ex, ey, rx, ry, ink, fur, lid, lash=False, rim=None):
         return line(f'M{x+s*rx*.78} {y-ry*.55}Q{x+s*rx*1.25} {y-ry*.75} {x+s*rx*1.5} {y-ry*1.15}M{x+s*rx*.98} {y-ry*.12}Q{x+s*rx*1.45} {y-ry*.18} {x+s*rx*1.78} {y-ry*.5}', ink, 2.6)
     rig.pic('eyes-open', both(lambda x, s: ell(x, 0, rx, ry, ink)+shine(x, 0)+lashes(x, s)))
     rig.pic('eyes-wide', both(lambda x, s: (ell(x, -1, rx*1.42+2.2, ry*1.36+2.2, rim) if rim else '')+ell(x, -1, rx*1.42, ry*1.36, '#fff')+ell(x, -1, rx*.98, ry*.98, ink)+shine(x, -1, 1.1)+lashes(x, s, -3)))
-    def half(x, s):
-        e = f'M{x-rx*1.02} {-ry*.12}C{x-rx*.4} {-ry*.3} {x+rx*.4} {-ry*.3} {x+rx*1.02} {-ry*.12}C{x+rx*1.04} {ry*.6} {x+rx*.55} {ry} {x} {ry}C{x-rx*.55} {ry} {x-rx*1.04} {ry*.6} {x-rx*1.02} {-ry*.12}Z'
-        return path(e, ink)+ell(x-rx*.28, ry*.16, rx*.26, rx*.2, '#fff')+line(f'M{x-rx*1.25} {-ry*.08}Q{x} {-ry*.46} {x+rx*1.25} {-ry*.08}', ink, 3.6)
+    def half(x, s): return ell(x, ry*.4, rx*1.06, ry*.52, ink)+ell(x-rx*.3, ry*.2, rx*.28, rx*.2, '#fff')+lashes(x, s, ry*.5)     # on the way to a blink: rounder than lids, which look cross
     rig.pic('eyes-half', both(half))
     def arc(x, up, w=4.6):
         k = -1 if up else 1

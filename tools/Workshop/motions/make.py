@@ -4,5 +4,11 @@ Clips drawn by hand are safe as long as their names are not in the scripts."""
 import importlib, sys; sys.dont_write_bytecode = True
 import film, skeleton
 
-for theme in ('idle', 'greet', 'react', 'daily', 'dance', 'travel', 'enter', 'play', 'shows', 'interludes', 'loading', 'talk', 'moves', 'food', 'stories', 'rooms', 'rides', 'others'): importlib.import_module(theme)
+THEMES = """
+idle greet home react daily dance
+travel enter moves
+play shows talk
+interludes loading
+food stories rooms rides others"""
+for theme in THEMES.split(): importlib.import_module(theme)
 skeleton.make(); film.write(skeleton.SKELETONS+'/clips')
