@@ -8,6 +8,7 @@ namespace Pemko.Engine.Drawing;
 public sealed class Curve : Graphic
 {
     [NotCopied] readonly List<Vector2> drawn = [];
+    readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     [NotCopied] SKPath? path;
     [NotCopied] bool drawnSmooth;
 
@@ -32,11 +33,7 @@ public sealed class Curve : Graphic
         if (Points.Count < 2 || Amount <= 0) return;
         if (path is null || drawnSmooth != Smooth || !Points.SequenceEqual(drawn)) UpdatePath();
         using var effect = Effect();
-        using var paint = new SKPaint
-        {
-            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-            ColorF = Tint.WithAlpha(painter.Opacity).ToSkia(), PathEffect = effect,
-        };
+        (paint.StrokeWidth, paint.ColorF, paint.PathEffect) = (Width, Tint.WithAlpha(painter.Opacity).ToSkia(), effect);
         painter.Canvas.DrawPath(path, paint);
     }
 
@@ -75,5 +72,9 @@ public sealed class Curve : Graphic
 
     static SKPoint Down(Vector2 point) => new(point.X, -point.Y);
 
-    protected override void OnDestroyed() => path?.Dispose();
+    protected override void OnDestroyed()
+    {
+        path?.Dispose();
+        paint.Dispose();
+    }
 }

@@ -5,6 +5,8 @@ namespace Pemko.Engine.Drawing;
 /// <summary>A plain form in the colour of its tint: a shadow on the ground, a dimmed background, a coloured patch.</summary>
 public sealed class Shape : Graphic
 {
+    readonly SKPaint paint = new() { IsAntialias = true };
+
     public bool IsEllipse { get; set; }
 
     /// <summary>Radius of a rectangle's corners.</summary>
@@ -15,12 +17,14 @@ public sealed class Shape : Graphic
 
     protected internal override void Draw(in Painter painter)
     {
-        using var paint = new SKPaint { IsAntialias = true, ColorF = Tint.WithAlpha(painter.Opacity).ToSkia() };
-        if (Line > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, Line);
+        paint.ColorF = Tint.WithAlpha(painter.Opacity).ToSkia();
+        (paint.Style, paint.StrokeWidth) = (Line > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, Line);
         var place = SKRect.Inflate(painter.Bounds, -Line / 2, -Line / 2);
         float corner = Corner - Line / 2;
         if (IsEllipse) painter.Canvas.DrawOval(place, paint);
         else if (corner > 0) painter.Canvas.DrawRoundRect(place, corner, corner, paint);
         else painter.Canvas.DrawRect(place, paint);
     }
+
+    protected override void OnDestroyed() => paint.Dispose();
 }
