@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 
@@ -10,23 +11,55 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>Free megabytes that the toy garden and a mode's pack need before they are fetched.</summary>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
 
-    static readonly PerRun<bool> fromVisibleMode = new(() => false);
-    static readonly PerRun<List<int>> firstModes = new(() => []);
-
-    /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
-    public static bool isPlaybtnfromVisibleMode
+    /// <summary>What lasts as long as the program runs.</summary>
+    sealed class Flags
     {
-        get => fromVisibleMode.Value;
-        set => fromVisibleMode.Value = value;
+        internal readonly List<int> FirstModes = [];
+        internal bool FromVisibleMode, AboutUs, RoomSwitches, RoomSwitched;
+        internal string ShopLink = "";
+        internal ScreenToOpen Screen;
+        internal int Shows;
+        internal Vector2 ScreenSize, SafeAreaSize;
     }
 
-    /// <summary>What a child plays first of all; empty afterwards.</summary>
-    public static List<int> lstFirstLaunchFixedModes => firstModes.Value;
+    static readonly PerRun<Flags> flags = new(() => new());
 
-    public static string GetCurrentLocaleCode => World.Current.Service<Preferences>().GetText("currentLocaleCode", "EN");
+    static Flags Now => flags.Value;
+
+    /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
+    public static bool isPlaybtnfromVisibleMode { get => Now.FromVisibleMode; set => Now.FromVisibleMode = value; }
+
+    /// <summary>The about-us screen is open; the grown-up gate chooses its words by it.</summary>
+    public static bool AboutUsNativeReview_IOS { get => Now.AboutUs; set => Now.AboutUs = value; }
+
+    /// <summary>Where the switch of the characters' room was left.</summary>
+    public static bool isPemkoRoomSwitchanimation { get => Now.RoomSwitches; set => Now.RoomSwitches = value; }
+    public static bool _SwitchPositionPemkoRoom { get => Now.RoomSwitched; set => Now.RoomSwitched = value; }
+
+    /// <summary>The outside link that the grown-up gate opens after a right answer.</summary>
+    public static string ShopUrlToRedirect { get => Now.ShopLink; set => Now.ShopLink = value; }
+    public static ScreenToOpen _ScreenToOpen { get => Now.Screen; set => Now.Screen = value; }
+
+    /// <summary>Character shows that the special reward screen gave in this run.</summary>
+    public static int counter { get => Now.Shows; set => Now.Shows = value; }
+
+    /// <summary>The home screen's size, and that of the part of it that nothing covers.</summary>
+    public static Vector2 ScreenRectSize { get => Now.ScreenSize; set => Now.ScreenSize = value; }
+    public static Vector2 SafeAreaSize { get => Now.SafeAreaSize; set => Now.SafeAreaSize = value; }
+
+    /// <summary>What a child plays first of all; empty afterwards.</summary>
+    public static List<int> lstFirstLaunchFixedModes => Now.FirstModes;
+
+    public static string GetCurrentLocaleCode => Stored.GetText("currentLocaleCode", "EN");
+
+    /// <summary>The founder speaks English only.</summary>
+    public static bool IsSpeechAvailable => Stored.GetText("getDeviceCodeforSpeech") == "EN" && GetCurrentLocaleCode == "EN";
 
     public static bool GetRandomBoolean => World.Current.Random.Next(10) % 2 == 0;
 
+    static Preferences Stored => World.Current.Service<Preferences>();
+
+    /// <summary>An empty or missing text gives an empty list.</summary>
     public static List<string> StringToListConvert(string? str, char seperator) =>
         [.. (str ?? "").Split(seperator, StringSplitOptions.RemoveEmptyEntries)];
 
@@ -37,9 +70,8 @@ public sealed class ConstantData : Singleton<ConstantData>
 
     protected override void OnEnabled()
     {
-        var preferences = World.Service<Preferences>();
-        if (preferences.GetInt("AppLaunchFirst") != 0) return;
-        preferences.SetInt("AppLaunchFirst", 1);
-        preferences.SetText("AppLastOpenedDate", World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
+        if (Stored.GetInt("AppLaunchFirst") != 0) return;
+        Stored.SetInt("AppLaunchFirst", 1);
+        Stored.SetText("AppLastOpenedDate", World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
     }
 }
