@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
@@ -47,6 +48,14 @@ sealed unsafe class GameLoop
         world.View.PixelSize = window.PixelSize;
         for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
         window.Show();
+        if (world.Clock.Frame == steps) TellStart();
+    }
+
+    /// <summary>A child waits for a second at most.</summary>
+    void TellStart()
+    {
+        using var program = Process.GetCurrentProcess();
+        world.Log.Info(FormattableString.Invariant($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start"));
     }
 
     void Take(in SDL_Event e)

@@ -89,7 +89,7 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         lookAt = Environment.TickCount64 + MillisecondsBetweenLooks;
         if (device != 0 && HasLoudspeakers()) return;
         if (device != 0) Close();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && HasLoudspeakers()) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (device != 0)
         {
             searchPause = MillisecondsBetweenLooks;
