@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
+using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;
 using SDL;
@@ -48,14 +49,15 @@ sealed unsafe class GameLoop
         world.View.PixelSize = window.PixelSize;
         for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
         window.Show();
-        if (world.Clock.Frame == steps) TellStart();
+        if (world.Clock.Frame == steps) FinishStart();
     }
 
-    /// <summary>A child waits for a second at most.</summary>
-    void TellStart()
+    /// <summary>A child waits for a second at most, so what can wait comes after the first picture.</summary>
+    void FinishStart()
     {
         using var program = Process.GetCurrentProcess();
         world.Log.Info(FormattableString.Invariant($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start"));
+        if (world.Service<PictureLibrary>().Find("ui/face-pemko") is { } face) window.SetIcon(face);
     }
 
     void Take(in SDL_Event e)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -63,10 +64,9 @@ sealed unsafe class Window : IDisposable
 
     public void ToggleFullscreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
-    public void SetIcon(byte[] png)
+    public void SetIcon(PictureAsset picture)
     {
-        using var picture = SKBitmap.Decode(png, new SKImageInfo(256, 256, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
+        var icon = PictureSurface.Draw(picture, 1);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }

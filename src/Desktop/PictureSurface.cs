@@ -1,0 +1,23 @@
+using Pemko.Engine.Resources.Pictures;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Pemko.Desktop;
+
+/// <summary>Pictures of the game for the system to show: the mouse pointer, the window's icon.</summary>
+static unsafe class PictureSurface
+{
+    /// <summary>Whoever asks destroys it.</summary>
+    public static SDL_Surface* Draw(PictureAsset picture, float scale)
+    {
+        var place = SKRect.Create(picture.Size);
+        var info = new SKImageInfo((int)(place.Width * scale), (int)(place.Height * scale), SKColorType.Bgra8888);
+        using var drawn = SKSurface.Create(info);
+        drawn.Canvas.Scale(scale);
+        picture.At(scale).Draw(drawn.Canvas, place);
+        var surface = SDL_CreateSurface(info.Width, info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        drawn.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
+        return surface;
+    }
+}
