@@ -34,9 +34,9 @@ public sealed class SourceTests : IDisposable
         {
             source.Clip = clip;
             source.Play();
-            yield return Time.Wait.Seconds(clip.Length - 0.05f);
+            yield return Engine.Time.Wait.Seconds(clip.Length - 0.05f);
             heard.Add(source.IsPlaying);
-            yield return Time.Wait.Seconds(0.05f);
+            yield return Engine.Time.Wait.Seconds(0.05f);
             heard.Add(source.IsPlaying);
         }
         source.StartRoutine(Listen());
