@@ -13,11 +13,11 @@ for i in range(4):
     for t, y in ((0, -38), (.08*H, -18), (.18*H, -38), (.3*H, -44), (.56*H, -38)): c.over(u+t, 'quad-out', hips=(None, y))
     c.over(u+.1*H, root=(None, None, 0), torso=0, more={'thing-mid.r': 0}); c.over(u+.55*H, root=(None, None, k*7), torso=k*5, more={'thing-mid.r': k*9})
     for t, x, y, r in ((0, 46, -2, 6), (.12*H, 50, 0, 0), (.4*H, 50, -14, 26), (.7*H, 52, -20, 28)): c.over(u+t, feet=(x, y, r))
-    for t, d in ((0, 0), (.1*H, -9), (.5*H, 5)): c.over(u+t, both=(HANDLE[0]+d, HANDLE[1]+d, 0))
+    for t, d in ((0, 0), (.1*H, -9), (.5*H, 5)): c.over(u+t, **{'both' if i < 3 or t < .2*H else 'R': (HANDLE[0]+d, HANDLE[1]+d, 0)})
     for t, n, h in ((0, 0, 0), (.14*H, .7, 5), (.5*H, -.5, -5)): c.over(u+t, nod=n, head=(k*8 if t else 0, 0, h), look=k*.5 if t else 0)
     c.event(round(u+.04*H, 3), 'Play_Audio')
 u = 3*H     # one hand flies up
-c.over(u+.2*H, L=HANDLE); c.over(u+.52*H, 'quad-out', L=(116, 14, 0)); c.over(u+.66*H, L=(108, 26, 0)); c.over(u+.84*H, L=(52, -30, 0)); c.over(u+.99*H, L=HANDLE)
+c.over(u+.3*H, L=(50, -40, 0)); c.over(u+.52*H, 'quad-out', L=(116, 14, 0)); c.over(u+.66*H, L=(108, 26, 0)); c.over(u+.84*H, L=(52, -40, 0))
 c.key('hand-l', u+.3*H, 'hand-open'); c.key('hand-l', u+.85*H, 'usual'); c.key('eyes', H, 'usual'); c.key('eyes', 2*H, 'eyes-happy')
 
 # ---------------------------------------------------------------- knee, knee, head; the ball flies past the face, not through it
