@@ -3,24 +3,28 @@ using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
 
-/// <summary>Draws a posed character, slot by slot from back to front.</summary>
-static class FigurePainter
+/// <summary>Draws posed characters, slot by slot from back to front.</summary>
+sealed class FigurePainter : IDisposable
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKColor Shadow = new(0x2e, 0x4f, 0x7d, 0x24);
 
+    SKBitmap? memory;
+    SKPixmap? pixels;
+    SKImage? image;         // looks at the memory, whatever is drawn into it
+
     /// <param name="toCanvas">From units of the character to those of the canvas as it is set now.</param>
-    public static void Draw(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toCanvas)
+    /// <param name="paint">How the whole is laid on the canvas, if not plainly: half transparent parts would show what lies behind them at every joint.</param>
+    public void Draw(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toCanvas, SKPaint? paint)
     {
-        var (rig, pose, before) = (figure.Rig, figure.Pose, canvas.TotalMatrix);
+        var before = canvas.TotalMatrix;
         var toPixels = toCanvas * new Matrix3x2(before.ScaleX, before.SkewY, before.SkewX, before.ScaleY, before.TransX, before.TransY);
-        foreach (short index in rig.Orders[pose.Order])
+        if (atlas.Gpu == null) DrawFromMemory(canvas, figure, atlas, toPixels, paint);
+        else
         {
-            if (pose.Pictures[index] is not (>= 0 and var shown)) continue;
-            canvas.SetMatrix(ToSkia(PlaceOf(figure, index) * toPixels));
-            var picture = rig.Pictures[shown];
-            var image = atlas.Find(shown, out var source);
-            canvas.DrawImage(image, source, Area(picture), Smooth);
+            if (paint != null) canvas.SaveLayer(Bounds(figure, toCanvas), paint);
+            DrawTextures(canvas, figure, atlas, toPixels);
+            if (paint != null) canvas.Restore();
         }
         canvas.SetMatrix(before);
     }
@@ -35,14 +39,57 @@ static class FigurePainter
         canvas.DrawOval(middle.X, middle.Y, size.X, size.Y, paint);
     }
 
-    /// <summary>What the character covers on the canvas.</summary>
-    public static SKRect Bounds(Figure figure, Matrix3x2 toCanvas)
+    static void DrawTextures(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels)
+    {
+        foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
+        {
+            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown)) continue;
+            canvas.SetMatrix(ToSkia(PlaceOf(figure, slot) * toPixels));
+            canvas.DrawImage(atlas.Find(shown, out var area).Texture!, area, Area(figure.Rig.Pictures[shown]), Smooth);
+        }
+    }
+
+    void DrawFromMemory(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels, SKPaint? paint)
+    {
+        var bounds = SKRectI.Ceiling(Bounds(figure, toPixels), true);
+        if (!bounds.IntersectsWith(canvas.DeviceClipBounds)) return;
+        bounds = SKRectI.Intersect(bounds, canvas.DeviceClipBounds);
+        Clear(bounds.Size);
+        toPixels *= Matrix3x2.CreateTranslation(-bounds.Left, -bounds.Top);
+        foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
+        {
+            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown)) continue;
+            var sheet = atlas.Find(shown, out var area);
+            var to = Area(figure.Rig.Pictures[shown]);
+            var toPart = Matrix3x2.CreateTranslation(-area.Left, -area.Top) * Matrix3x2.CreateScale(to.Width / area.Width, to.Height / area.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top);
+            PartBlitter.Draw(pixels!, sheet.Pixels!, area, toPart * PlaceOf(figure, slot) * toPixels);
+        }
+        canvas.ResetMatrix();
+        canvas.DrawImage(image!, SKRect.Create(bounds.Width, bounds.Height), bounds, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>Room for the next character, taken once for the largest.</summary>
+    void Clear(SKSizeI size)
+    {
+        if (memory == null || memory.Width < size.Width || memory.Height < size.Height)
+        {
+            var info = new SKImageInfo(Math.Max(size.Width, memory?.Width ?? 0), Math.Max(size.Height, memory?.Height ?? 0));
+            Dispose();
+            memory = new(info);
+            pixels = memory.PeekPixels();
+            image = SKImage.FromPixels(pixels);
+        }
+        for (int y = 0; y < size.Height; y++) pixels!.GetPixelSpan().Slice(y * pixels.RowBytes, size.Width * 4).Clear();
+    }
+
+    /// <summary>What the character covers.</summary>
+    static SKRect Bounds(Figure figure, Matrix3x2 to)
     {
         var all = SKRect.Empty;
         for (int i = 0; i < figure.Rig.Slots.Length; i++)
         {
             if (figure.Pose.Pictures[i] is not (>= 0 and var shown)) continue;
-            var area = ToSkia(PlaceOf(figure, i) * toCanvas).MapRect(Area(figure.Rig.Pictures[shown]));
+            var area = ToSkia(PlaceOf(figure, i) * to).MapRect(Area(figure.Rig.Pictures[shown]));
             all = all.IsEmpty ? area : SKRect.Union(all, area);
         }
         return all;
@@ -57,4 +104,11 @@ static class FigurePainter
     }
 
     static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    public void Dispose()
+    {
+        image?.Dispose();
+        pixels?.Dispose();
+        memory?.Dispose();
+    }
 }

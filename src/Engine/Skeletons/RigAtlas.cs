@@ -10,12 +10,12 @@ sealed class RigAtlas : IDisposable
 {
     const int Gap = 2;
 
-    readonly record struct Place(SKImage? Image, SKRect Source);
+    readonly record struct Place(RigSheet? Sheet, SKRectI Area);
 
     readonly Rig rig;
     readonly Func<int, SKPicture> drawing;
     readonly Place[] places;
-    readonly List<SKImage> images = [];
+    readonly List<RigSheet> sheets = [];
 
     public float Scale { get; }
     public GRRecordingContext? Gpu { get; }
@@ -28,28 +28,22 @@ sealed class RigAtlas : IDisposable
         Draw([.. Enumerable.Range(0, places.Length).Where(p => rig.Pictures[p].IsOwn)]);
     }
 
-    public SKImage Find(int picture, out SKRect source)
+    public RigSheet Find(int picture, out SKRectI area)
     {
-        if (places[picture].Image == null) Draw([picture]);
-        source = places[picture].Source;
-        return places[picture].Image!;
+        if (places[picture].Sheet == null) Draw([picture]);
+        area = places[picture].Area;
+        return places[picture].Sheet!;
     }
 
     void Draw(int[] pictures)
     {
         var areas = Arrange(pictures, out var size);
-        using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height));
+        var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height));
         bitmap.Erase(SKColors.Transparent);
         Parallel.For(0, pictures.Length, i => Draw(bitmap, pictures[i], areas[i]));
-        bitmap.SetImmutable();
-        var image = SKImage.FromBitmap(bitmap);
-        if (Gpu is GRContext context)
-        {
-            using var inMemory = image;
-            image = inMemory.ToTextureImage(context);
-        }
-        images.Add(image);
-        for (int i = 0; i < pictures.Length; i++) places[pictures[i]] = new(image, areas[i]);
+        var sheet = new RigSheet(bitmap, Gpu);
+        sheets.Add(sheet);
+        for (int i = 0; i < pictures.Length; i++) places[pictures[i]] = new(sheet, areas[i]);
     }
 
     /// <summary>In rows, the tall ones first.</summary>
@@ -80,6 +74,6 @@ sealed class RigAtlas : IDisposable
 
     public void Dispose()
     {
-        foreach (var image in images) image.Dispose();
+        foreach (var sheet in sheets) sheet.Dispose();
     }
 }

@@ -90,18 +90,14 @@ public sealed partial class Skeleton : Graphic, IChecked
         var atlas = Library.ArtOf(figure.Rig).At(painter.PixelScale * figure.Rig.Scale, painter.Gpu);
         if (HasShadow) FigurePainter.DrawShadow(painter.Canvas, figure, OwnScale, painter.Opacity);
         bool isPlain = painter.Opacity >= 1 && Tint.WithAlpha(1) == Color.White;
-        if (isPlain) FigurePainter.Draw(painter.Canvas, figure, atlas, OwnScale);
-        else DrawAsOne(painter, figure, atlas);
+        using var paint = isPlain ? null : WholePaint(painter.Opacity);
+        Library.Painter.Draw(painter.Canvas, figure, atlas, OwnScale, paint);
     }
 
-    /// <summary>Half transparent parts would show what lies behind them at every joint, so the whole is faded.</summary>
-    void DrawAsOne(in Painter painter, Figure figure, RigAtlas atlas)
+    SKPaint WholePaint(float opacity)
     {
         using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(Tint.R, Tint.G, Tint.B), SKBlendMode.Modulate);
-        using var paint = new SKPaint { ColorF = SKColorF.Empty.WithAlpha(painter.Opacity), ColorFilter = tint };
-        painter.Canvas.SaveLayer(FigurePainter.Bounds(figure, OwnScale), paint);
-        FigurePainter.Draw(painter.Canvas, figure, atlas, OwnScale);
-        painter.Canvas.Restore();
+        return new() { ColorF = SKColorF.Empty.WithAlpha(opacity), ColorFilter = tint };
     }
 
     /// <summary>Where a bone lies on the canvas, for what is fixed to it; never mirrored, so that letters stay readable.</summary>

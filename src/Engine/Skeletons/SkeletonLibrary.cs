@@ -35,6 +35,8 @@ public sealed class SkeletonLibrary : IDisposable
         return rigs[name] = rig;
     }
 
+    internal FigurePainter Painter { get; } = new();
+
     internal RigArt ArtOf(Rig rig) => art.TryGetValue(rig, out var found) ? found : art[rig] = new(rig, open, world);
 
     Rig? Read(string name)
@@ -61,5 +63,6 @@ public sealed class SkeletonLibrary : IDisposable
     {
         foreach (var one in art.Values) one.Dispose();
         art.Clear();
+        Painter.Dispose();
     }
 }

@@ -1,0 +1,86 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace Pemko.Engine.Skeletons;
+
+/// <summary>
+/// Draws a part of a picture into memory, turned and scaled, with smooth edges. Without a graphics card the general way of the canvas takes ten times as
+/// long for this, which several characters on one screen can't afford.
+/// </summary>
+static class PartBlitter
+{
+    const int One = 1 << 16;
+
+    /// <summary>Repeats a number in all four parts of a colour.</summary>
+    const ulong Lanes = 0x0001_0001_0001_0001;
+
+    /// <param name="area">Of the source; it must have a transparent margin of two pixels.</param>
+    /// <param name="toTarget">From pixels of the source to those of the target.</param>
+    public static void Draw(SKPixmap target, SKPixmap source, SKRectI area, Matrix3x2 toTarget)
+    {
+        if (!Matrix3x2.Invert(toTarget, out var back)) return;
+        var corners = new SKMatrix(toTarget.M11, toTarget.M21, toTarget.M31, toTarget.M12, toTarget.M22, toTarget.M32, 0, 0, 1).MapRect(SKRect.Inflate(area, 1, 1));
+        int top = Math.Max(0, (int)corners.Top), bottom = Math.Min(target.Height, (int)corners.Bottom + 1);
+        var pixels = MemoryMarshal.Cast<byte, uint>(target.GetPixelSpan());
+        var texels = MemoryMarshal.Cast<byte, uint>(source.GetPixelSpan());
+        var step = new Vector2(back.M11, back.M12);
+        for (int y = top; y < bottom; y++)
+        {
+            // smoothing mixes the four texels around a point, so the middle of a texel lies on its own number
+            var at = Vector2.Transform(new Vector2(.5f, y + .5f), back) - new Vector2(.5f);
+            float first = 0, end = target.Width;
+            Within(at.X, step.X, area.Left - 1, area.Right, ref first, ref end);
+            Within(at.Y, step.Y, area.Top - 1, area.Bottom, ref first, ref end);
+            int from = (int)MathF.Ceiling(first + .001f), to = (int)MathF.Floor(end - .001f);
+            if (from < to) DrawRow(pixels.Slice(y * target.Width + from, to - from), texels, source.Width, at + step * from, step);
+        }
+    }
+
+    /// <summary>Narrows the part of a row in which a coordinate stays between two borders.</summary>
+    static void Within(float start, float step, float low, float high, ref float first, ref float end)
+    {
+        if (MathF.Abs(step) < 1e-6f)
+        {
+            if (start < low || start >= high) end = first;
+            return;
+        }
+        float a = (low - start) / step, b = (high - start) / step;
+        first = MathF.Max(first, MathF.Min(a, b));
+        end = MathF.Min(end, MathF.Max(a, b));
+    }
+
+    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, Vector2 at, Vector2 step)
+    {
+        int u = (int)(at.X * One), v = (int)(at.Y * One), du = (int)(step.X * One), dv = (int)(step.Y * One);
+        ref uint first = ref MemoryMarshal.GetReference(texels);
+        for (int x = 0; x < row.Length; x++, u += du, v += dv)
+        {
+            ref uint texel = ref Unsafe.Add(ref first, (v >> 16) * stride + (u >> 16));
+            ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
+            ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
+            if ((above | below) == 0) continue;
+            row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
+        }
+    }
+
+    /// <summary>Two texels side by side, and the two below them. The result lies in the lower half.</summary>
+    static Vector128<ushort> Mix(ulong above, ulong below, ushort right, ushort down)
+    {
+        var column = (Widen(above) * (ushort)(256 - down) + Widen(below) * down) >>> 8;
+        var parts = column * Vector128.Create((256UL - right) * Lanes, right * Lanes).AsUInt16();
+        return (parts + Vector128.Shuffle(parts.AsUInt64(), Vector128.Create(1UL, 0)).AsUInt16()) >>> 8;
+    }
+
+    static uint Over(Vector128<ushort> color, uint ground)
+    {
+        uint plain = Narrow(color), alpha = plain >> 24;
+        return alpha == 255 ? plain : Narrow(color + ((Widen(ground) * (ushort)(256 - alpha)) >>> 8));
+    }
+
+    static Vector128<ushort> Widen(ulong texels) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(texels).AsByte());
+
+    static uint Narrow(Vector128<ushort> color) => Vector128.Narrow(color, color).AsUInt32().ToScalar();
+}
