@@ -21,10 +21,12 @@ sealed class DesktopGame : IDisposable
         SDL_SetAppMetadata("Pemko", "1.0", "pemko");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"there is no screen: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
         window = new(plain: Environment.GetEnvironmentVariable("PEMKO_SURFACE") == "plain");
-        device = new(window);
+        device = new(window) { KeepsAwake = false };
+        if (Enum.TryParse<KeyboardUse>(Environment.GetEnvironmentVariable("PEMKO_KEYBOARD"), ignoreCase: true, out var keyboard)) device.Keyboard = keyboard;
         sound = new(world.Log.Error);
     }
 

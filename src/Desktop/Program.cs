@@ -1,4 +1,13 @@
 using Pemko.Desktop;
 
-using var game = new DesktopGame();
-game.Run();
+try
+{
+    using var game = new DesktopGame();
+    game.Run();
+    return 0;
+}
+catch (NoWindowException missing)
+{
+    Console.Error.WriteLine(missing.Message);
+    return 1;
+}

@@ -10,7 +10,7 @@ namespace Pemko.Desktop;
 sealed unsafe class Window : IDisposable
 {
     const string Title = "Pemko";
-    const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320;
+    const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320, TitleBar = 40;
 
     SDL_Window* window;
     ISurface surface;
@@ -86,15 +86,26 @@ sealed unsafe class Window : IDisposable
             SDL_DestroyWindow(window);
             usesGl = false;
         }
-        return TryOpen(0) ? new PlainSurface(window) : throw new InvalidOperationException($"there is no window: {SDL_GetError()}");
+        return TryOpen(0) ? new PlainSurface(window) : throw new NoWindowException(SDL_GetError());
     }
 
     bool TryOpen(SDL_WindowFlags flags)
     {
-        window = SDL_CreateWindow(Title, Width, Height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var (width, height) = StartSize();
+        window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null) return false;
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         return true;
+    }
+
+    /// <summary>As large as the family likes its windows, but never larger than the screen.</summary>
+    static (int Width, int Height) StartSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect free;
+        float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        if (SDL_GetDisplayUsableBounds(display, &free)) scale = Math.Min(scale, Math.Min(free.w / (float)Width, (free.h - TitleBar) / (float)Height));
+        return ((int)(Width * scale), (int)(Height * scale));
     }
 
     /// <summary>After a crash of the graphics driver or a long sleep: the same window with a new surface, or a plain one if it must be.</summary>
