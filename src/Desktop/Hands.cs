@@ -62,7 +62,8 @@ sealed class Hands(Window window, InputQueue game)
             SDL_EventType.SDL_EVENT_FINGER_UP => InputKind.PointerUp,
             _ => InputKind.PointerCancel,
         };
-        fingers[place] = kind is InputKind.PointerDown or InputKind.PointerMove ? (id, at) : default;
+        bool stays = kind is InputKind.PointerDown or InputKind.PointerMove;
+        fingers[place] = (stays ? id : null, at);
         game.Add(InputEvent.Touch(kind, at, place + 1));
     }
 
