@@ -6,6 +6,9 @@ namespace Pemko.Engine.Skeletons;
 /// <summary>Adds to the pose of the clips what a character does by itself.</summary>
 sealed class Life(Rig rig, Random random)
 {
+    /// <summary>Eyes that open stay so for a while: they have something to say.</summary>
+    const float JustOpened = .9f;
+
     readonly LifeSettings settings = rig.Life;
     readonly Spring[] springs = new Spring[rig.Life.Followers.Length];
     readonly Mouth mouth = new(rig.Life);
@@ -26,8 +29,10 @@ sealed class Life(Rig rig, Random random)
 
     void Blink(Pose pose, float seconds)
     {
+        if (settings.EyesSlot < 0) return;
         untilBlink -= seconds;
-        if (untilBlink > 0 || settings.EyesSlot < 0 || !settings.OpenEyes.Contains(pose.Pictures[settings.EyesSlot])) return;
+        if (!settings.OpenEyes.Contains(pose.Pictures[settings.EyesSlot])) untilBlink = Math.Max(untilBlink, JustOpened);
+        if (untilBlink > 0) return;
         float since = -untilBlink;
         foreach (var (eyes, length) in settings.Blink)
         {

@@ -9,10 +9,11 @@ sealed class PuppetWorld : IDisposable
 {
     static readonly Dictionary<string, string> files = new()
     {
-        ["common/skeleton.json"] = "{}",
+        ["common/skeleton.json"] = """{"life": {"blink": {"every": [3, 3], "steps": [["eyes-closed", 0.1]], "open": ["eyes-open"]}}}""",
         ["puppet/rig.json"] = """
-            {"name": "puppet", "bones": [{"name": "root"}, {"name": "head", "parent": "root", "y": -50}], "slots": [{"slot": "face", "bone": "head", "picture": "smile"}],
-             "pictures": {"smile": {"file": "smile.svg", "pivot": [5, 5], "size": [10, 10]}, "frown": {"file": "frown.svg", "pivot": [5, 5], "size": [10, 10]}}}
+            {"name": "puppet", "bones": [{"name": "root"}, {"name": "head", "parent": "root", "y": -50}], "slots": [{"slot": "face", "bone": "head", "picture": "smile"}, {"slot": "eyes", "bone": "head", "picture": "eyes-open"}],
+             "pictures": {"smile": {"file": "smile.svg", "pivot": [5, 5], "size": [10, 10]}, "frown": {"file": "frown.svg", "pivot": [5, 5], "size": [10, 10]},
+                          "eyes-open": {"file": "open.svg", "pivot": [5, 5], "size": [10, 10]}, "eyes-closed": {"file": "closed.svg", "pivot": [5, 5], "size": [10, 10]}}}
             """,
         ["names.json"] = """{"puppet": {"Toys/Nod twice": {"clip": "nod", "times": 2}}}""",
         ["clips/nod.json"] = """{"length": 1, "events": [[0, "down"], [0.5, "up"]], "tracks": {"head.r": [[0, 0], [0.5, 40, "linear"], [1, 0, "linear"]]}}""",

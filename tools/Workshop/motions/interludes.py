@@ -12,7 +12,11 @@ def jump_up(c, t, until):
     c.over(t-.04, root=(None, 0)); c.over(t+.13, 'quad-out', root=(None, -44)); c.over(t+.3, 'quad-in', root=(None, 0))
     c(t+.08, 'quad-out', hips=(0, -4), both=(108, 20, 0), head=(0, 0, -4), nod=-.4, squash=-.06, feet=(4, 0, 22), eyes='happy', mouth='laugh', brows='up')
     c(t+.3, 'quad-in', feet=(0, 0, 0), both=(80, 34, 0), squash=0); c(t+.4, 'quad-out', hips=(0, 17), squash=.05, nod=.3, both=(50, 50, 0)); c(t+.56, hips=(0, 2), squash=0, nod=0)
-speech('invite-jump', 2.5, (.25, 'ask'), (1.0, jump_up), (1.7, 'ask'), accents=(.65,), talk=[(.05, 1.8)])
+def offer(c, t, until):
+    """hands open beside the face, where we see them"""
+    c(max(c.last+.04, t-.18), 'quad-out', hips=(0, 8, 0), both=(20, 70, 0), nod=.3, head=(0, 0, 2)); c(t+.22, 'settle', both=(58, 72, 14), hl='open', hr='open', hips=(4, -4, 2), torso=(2, 0, -3), head=(12, 0, -1), nod=-.2, eyes='usual', mouth='open', brows='up', squash=0, at=t-.06)
+    c(min(until, t+.75), both=(50, 80, 10), hips=(0, 3, 0), head=(5, 0, 1), nod=0)
+speech('invite-jump', 2.5, (.25, offer), (1.0, jump_up), (1.75, offer), accents=(.65,), talk=[(.05, 1.8)])
 
 c = Clip('lets-jump', 1.5, late=.8, before='kangaroo-in')
 c(.24, 'quad-out', hips=(0, 17), torso=(0, 0, 2), both=FISTS, nod=.5, head=(0, 0, 4), mouth='open', brows='up', squash=.04)
@@ -53,36 +57,36 @@ c(.78, 'settle', hips=(0, -7), torso=(0, 0, -3), head=(0, 0, -6), nod=-.5, both=
 c(.98, hips=(0, 4), squash=.02, both=(82, 44, 4), ears=0, head=(0, 0, -1), nod=-.1, more={'head.sx': 1, 'head.sy': 1}); c(1.12, hips=(5, -1, 2), head=(9, 0, -3), squash=0, eyes='happy')
 chuckle(c, 1.1, 3, 7); c.last = 1.12; c(1.54, hips=(-5, 2, -2), head=(-8, 0, -2), both=(88, 36, 6)); c.rest().talk(.2, 1.05)
 
-# ---------------------------------------------------------------- the red balloon
-HOLD = (60, 66, 0)
+# ---------------------------------------------------------------- the red balloon; he stands at the left edge, so the free hand stays near the face
+HOLD, FINGER = (78, 46, 0), (20, 116, 0)
 def balloon(c, t1):
     """from behind his back it comes, sways over the hand until t1, then it is off"""
     c(.14, 'quad-out', hips=(-5, 8, -2), torso=(-4, 0, 0), head=(-6, 0, 2), look=.5, R=(-16, -30, 0), eyes='right', mouth='open', brows='up'); c.key('held-r', .2, 'balloon'); c.key('held-r', t1, 'usual')
     c.over(.2, more={'held-r.sx': .1, 'held-r.sy': .1}); c.over(.7, 'settle', more={'held-r.sx': 1, 'held-r.sy': 1})
-    for i in range(int((t1-.2)/.6)+1): c.over(min(.2+i*.6, t1), more={'held-r.r': 6 if i % 2 else -6})
-    c(.5, 'settle', hips=(5, -4, 2), torso=(3, 0, -3), R=HOLD, hr='hold', head=(8, 0, -3), look=0, eyes='happy', L=(10, -14), mouth='laugh')
+    for i in range(int((t1-.2)/.6)+1): c.over(min(.2+i*.6, t1), more={'held-r.r': 8 if i % 2 else -1})
+    c(.5, 'settle', hips=(3, -4, 1), torso=(2, 0, -3), R=HOLD, hr='hold', head=(-4, 0, -3), look=0, eyes='happy', L=(10, -14), mouth='laugh')
 def count(c, t):
     """one, two, three: deeper and deeper. The voice says them at .36, 1.5 and 2.9, and .5 later it flies"""
     for i, u in enumerate((.36, 1.5, 2.88)):
         k = (-1, 1, 0)[i]
-        c(t+u-.34, 'quad-out', hips=(k*3, -1, k), L=(36, 86, 0), hl='point', R=(62, 62, 0), head=(-k*5, 0, -2), nod=-.1, look=0, eyes='usual', brows='up', mouth='open', torso=(0, 0, 0))
-        c(t+u-.1, 'quad-out', hips=(k*4, -6-i, k*2), L=(54, 98, 0), R=(66+i*4, 66, 0), head=(-k*7, 0, -4), nod=-.4); c(t+u+.1, 'quad-in', hips=(k*2, 9+i*5, 0), L=(40, 66, 0), R=(52, 74, 0), head=(k*5, 0, 4), nod=.5, squash=.015+i*.02)
-        if i < 2: c(t+u+.34, hips=(0, 3, 0), L=(36, 84, 0), squash=0, nod=.1, head=(k*4, 0, 0)); c(t+u+.6, look=.5, nod=-.6, eyes='up', head=(3, 0, -2), R=(58, 68, 0))
+        c(t+u-.34, 'quad-out', hips=(k*3, -1, k), L=FINGER, hl='point', R=HOLD, head=(-4-k*3, 0, -2), nod=-.1, look=0, eyes='usual', brows='up', mouth='open', torso=(0, 0, 0))
+        c(t+u-.1, 'quad-out', hips=(k*4, -6-i, k*2), L=(32, 122, 0), R=(HOLD[0]+6+i*2, HOLD[1]-2, 0), head=(-5-k*4, 0, -4), nod=-.4); c(t+u+.1, 'quad-in', hips=(k*2, 9+i*5, 0), L=(26, 88, 0), R=(HOLD[0]-12, HOLD[1]+10, 0), head=(-3+k*3, 0, 4), nod=.5, squash=.015+i*.02)
+        if i < 2: c(t+u+.34, hips=(0, 3, 0), L=FINGER, squash=0, nod=.1, head=(-3+k*2, 0, 0)); c(t+u+.6, look=.5, nod=-.6, eyes='up', head=(-2, 0, -2), R=HOLD)
 def let_go(c, t, t2):
     """up it goes; he looks after it, waves and laughs"""
     c.key('thing-1', t, 'balloon'); c.key('thing-1', t+1.3, 'usual')
     for dt, x, y, r in ((0, 127, -180, 0), (.3, 132, -222, 8), (.7, 112, -336, -8), (1.3, 140, -640, 10)): c.over(t+dt, 'quad-in' if dt == .3 else 'linear' if dt else '', more={'thing-1.x': x, 'thing-1.y': y, 'thing-1.r': r})
-    c(t-.08, hips=(0, 22), L=(20, 20, 0), hl='usual'); c(t+.24, 'settle', hips=(4, -8, 2), torso=(-5, 0, -4), R=(118, 8, 0), hr='open', L=(44, 26, 14), hl='open', nod=-1.1, head=(-8, 0, -5), look=.6, eyes='up', mouth='laugh', brows='up', squash=-.05, at=t)
+    c(t-.08, hips=(0, 22), L=(20, 20, 0), hl='usual'); c(t+.24, 'settle', hips=(4, -8, 2), torso=(-5, 0, -4), R=(118, 8, 0), hr='open', L=(30, 100, 10), hl='open', nod=-1.1, head=(-6, 0, -5), look=.6, eyes='up', mouth='laugh', brows='up', squash=-.05, at=t)
     c(t+.44, squash=0, hips=(4, 0, 1))
     for i in range(3): c(t+.58+i*.36, R=(118, -8, -12), head=(-6, 0, -4)); c(t+.76+i*.36, R=(110, 30, 10), head=(-10, 0, -4))
     c(t2-.2, 'quad-out', nod=.1, look=0, head=(3, 0, 0), hips=(0, 6, 0), torso=(0, 0, 0), R=(56, 50, 6), L=(30, 10, 6), eyes='happy'); chuckle(c, t2-.14, 3, 8); c.last = t2+.3
 
 c = Clip('balloon-release', 10.2, why='')
-balloon(c, 8.0); c(.9, hips=(-5, 2, -2), torso=(0, 0, 0), head=(-7, 0, 0), eyes='usual', L=(34, 50, 20), hl='open')
-c(1.12, 'quad-in', hips=(0, 12, 0), head=(0, 0, 3), nod=.4, L=(30, 84, 0), R=(54, 72, 0)); c(1.36, 'settle', hips=(3, -6, 1), head=(6, 0, -4), nod=-.4, L=(84, 50, 10), R=(72, 56, 0), eyes='happy', mouth='laugh'); c(1.75, hips=(0, 3, 0), L=(40, 40, 10), nod=0, head=(0, 0, 0))
-c(2.15, hips=(4, 2, 1), L=(10, -16, 0), hl='usual', eyes='usual', head=(6, 0, 0), mouth='open'); c(2.6, 'cubic-out', nod=-.9, look=.7, eyes='up', head=(5, 0, -3), hips=(5, 0, 2), R=(66, 62, 0), L=(*reach(34, -74, 1, 'l'), 0), hl='point')      # this balloon
-c(3.0, nod=-.3, look=.2, eyes='usual', head=(2, 0, -1)); c(3.14, hips=(0, 8, 0), L=(16, -30, 0)); c(3.38, 'settle', L=(112, 22, 0), hl='open', hips=(-5, -5, -2), torso=(-3, 0, -3), head=(-8, 0, -4), nod=-.5, eyes='wide')      # go!
-c(3.7, 'quad-in', L=(40, 78, 0), hl='point', hips=(-2, 6, 0), torso=(0, 0, 0), head=(0, 0, 2), nod=.2, eyes='usual'); c(3.95, L=(50, 94, 0), hips=(-3, -2, -1), head=(-5, 0, -2), nod=-.1)     # on the count of three
+balloon(c, 8.0); c(.9, hips=(-4, 2, -1), torso=(0, 0, 0), head=(-7, 0, 0), eyes='usual', L=(24, 96, 14), hl='open')
+c(1.12, 'quad-in', hips=(0, 13, 0), head=(0, 0, 3), nod=.4, L=(14, 110, 0), R=(66, 58, 0)); c(1.36, 'settle', hips=(2, -6, 1), head=(-4, 0, -4), nod=-.4, L=(56, 92, 10), R=(86, 42, 0), eyes='happy', mouth='laugh'); c(1.75, hips=(0, 3, 0), L=(30, 70, 10), nod=0, head=(-2, 0, 0), R=HOLD)
+c(2.15, hips=(3, 2, 1), L=(10, -16, 0), hl='usual', eyes='usual', head=(2, 0, 0), mouth='open'); c(2.6, 'cubic-out', nod=-.9, look=.8, eyes='up', head=(-3, 0, -3), hips=(3, 0, 1), R=(84, 42, 0), L=(*reach(30, -78, 1, 'l'), 0), hl='point')      # this balloon
+c(3.0, nod=-.3, look=.2, eyes='usual', head=(-2, 0, -1)); c(3.14, hips=(0, 9, 0), L=(16, 20, 0)); c(3.4, 'settle', L=(60, 88, 0), hl='open', hips=(-3, -6, -1), torso=(-2, 0, -3), head=(-6, 0, -4), nod=-.5, eyes='wide')      # go!
+c(3.7, 'quad-in', L=(26, 96, 0), hl='point', hips=(-2, 7, 0), torso=(0, 0, 0), head=(-2, 0, 2), nod=.2, eyes='usual'); c(3.95, L=FINGER, hips=(-2, -2, -1), head=(-5, 0, -2), nod=-.1)     # on the count of three
 count(c, 4.6); let_go(c, 8.0, 9.5); c.rest(keep=('held-r', 'thing-1'))
 c.event(.4, 'Intro/Lets have some fun').event(2.1, 'Intro/Release this balloon on the count of three').event(4.6, 'Intro/15 One two three').event(8.5, 'Intro/Hahaha2')
 c.talk(.4, 1.75).talk(2.15, 4.2).talk(4.85, 5.3).talk(6.0, 6.4).talk(7.4, 7.9)
