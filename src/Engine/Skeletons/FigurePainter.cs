@@ -32,7 +32,7 @@ sealed class FigurePainter : IDisposable
     public static void DrawShadow(SKCanvas canvas, Figure figure, Matrix3x2 toCanvas, float opacity)
     {
         if (figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return;
-        float height = Math.Max(0, -figure.Joints[0].M32), near = 1 - Math.Clamp(height / 160, 0, .6f);
+        float height = -figure.Joints[0].M32, near = height >= 0 ? 1 - Math.Clamp(height / 160, 0, .6f) : Math.Max(0, 1 + height / 160);     // below the ground he has none
         var middle = Vector2.Transform(new(figure.Joints[hips].M31, 0), toCanvas);
         var size = new Vector2(86, 8) * near * Math.Abs(toCanvas.M22);
         using var paint = new SKPaint { IsAntialias = true, Color = Shadow.WithAlpha((byte)(Shadow.Alpha * opacity)) };
