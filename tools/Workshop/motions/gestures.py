@@ -122,6 +122,7 @@ def home(c, smile='happy'):
 def speech(name, length, *words, accents=(), talk=None, smile='happy', **info):
     """words: (second at which it sounds, gesture); accents: more words that weigh; talk: when the mouth moves without a recording"""
     c = Clip(name, length, **info)
+    if words[0][0] > .34: c(.14, 'quad-out', hips=(0, -5, 0), head=(3, 0, -3), nod=-.35, both=(12, 8), brows='up', at=.02)     # the voice is there at once, and so is he
     for i, (t, word) in enumerate(words):
         until = words[i+1][0]-.2 if i+1 < len(words) else length-.44
         word(c, t, until) if callable(word) else gesture(c, t, word, until)
