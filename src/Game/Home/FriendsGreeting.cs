@@ -6,15 +6,12 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
 
-/// <summary>One after the other the friends wave and say who they are, each with its own voice.</summary>
+/// <summary>One after the other the friends say who they are, each with its own motion and voice, and the others look over to it.</summary>
 public sealed class FriendsGreeting : Component
 {
-    const float Before = 1.2f, Overlap = .4f;
+    const float Before = 1.2f;
 
     public List<Skeleton> Friends { get; set; } = [];
-
-    /// <summary>What they do while they speak; every rig has its own motion for it.</summary>
-    public string Animation { get; set; } = "Home_Hi";
 
     protected override void OnStarted() => StartRoutine(Greet());
 
@@ -24,14 +21,22 @@ public sealed class FriendsGreeting : Component
         foreach (var friend in Friends)
         {
             yield return Wait.Until(IsHomeInFront);
-            friend.Play(Animation);
-            if (AudioManager.Instance.SoundStatus && friend.Get<SoundSource>() is { } voice)
-            {
-                friend.Voice = voice;
-                voice.Play();
-            }
-            yield return Wait.Seconds(friend.CurrentLength - Overlap);
+            foreach (var other in Friends)
+                if (other != friend) other.Play(IsLeftOf(friend, other) ? "Home_Hear_Left" : "Home_Hear_Right");
+            friend.Play("Home_Hi");
+            Speak(friend);
+            yield return Wait.Seconds(friend.CurrentLength);
         }
+    }
+
+    /// <summary>As the listener sees it, who looks at us.</summary>
+    static bool IsLeftOf(Skeleton speaker, Skeleton listener) => speaker.Object.Position.X > listener.Object.Position.X;
+
+    static void Speak(Skeleton friend)
+    {
+        if (!AudioManager.Instance.SoundStatus || friend.Get<SoundSource>() is not { } voice) return;
+        friend.Voice = voice;
+        voice.Play();
     }
 
     static bool IsHomeInFront() => StackManager.Instance.GetPeekScreenName() == "MainMenu";

@@ -79,3 +79,13 @@ c(1.56, mouth='usual', head=(4, 0, 2))
 for i in range(3): c(1.8+i*.4, R=EAR, head=(14, 0, 3), nod=.4, ears=-4); c(2.0+i*.4, R=(*reach(58, -124, -1), 0), head=(9, 0, 4), nod=.6, ears=3)
 c(2.95, R=(40, 60, 0), head=(0, 0, 0), nod=0, ears=0, eyes='usual'); c.key('hand-r', 2.9, 'usual'); c.key('arm-lower-r', 2.9, 'usual')
 c(3.2, 'settle', head=(-4, 0, -1), eyes='happy', mouth='open'); c.end('roof', 0)
+
+# ---------------------------------------------------------------- somebody else says hello: they look over and are glad
+def hear(name, sits=False):
+    c = on_roof(name, 2.6) if sits else Clip(name, 2.6)
+    y = 72 if sits else 0
+    c(.3, 'quad-out', hips=(2, y+2, 0), head=(2, 0, 1), nod=.15, eyes='closed'); c(.62, hips=(-4, y, -1), torso=-2, head=(-8, 0, 0), look=-.9, nod=0, eyes='left', mouth='open', brows='up')
+    c(1.3, head=(-6, 0, 0), hips=(-3, y+1, -1)); c(1.5, 'quad-out', head=(-7, 0, 3), nod=.5, eyes='happy'); c(1.7, head=(-8, 0, -1), nod=-.1); c(1.95, head=(-6, 0, 0), nod=.1)
+    return c.end('roof', 0) if sits else c.rest()
+hear('hear-left'); variant('hear-right', clip='hear-left', mirror=True)
+hear('roof-hear-left', True)
