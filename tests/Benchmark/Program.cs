@@ -23,6 +23,10 @@ Row("1,000 more idle objects", SceneCosts.Idle(1000), "ms", "< 0.2");
 var (first, next) = SceneCosts.Template();
 Row("template of 200 objects, first time", first, "ms", "");
 Row("the same once more", next, "ms", "");
+var (pose, draw) = CharacterCosts.Frame(600);
+Row("pose of a dancing character", pose, "ms", "< 0.1");
+Row("drawing it without graphics card", draw, "ms", "< 0.5");
+Row("loading another character", CharacterCosts.Load(), "ms", "< 60");
 Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
 Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
 if (WindowCosts.CanOpen)

@@ -13,4 +13,13 @@ public class BenchmarkTests
         Assert.InRange(busy.Bytes, 0, 1000);
         Assert.InRange(SceneCosts.Template().Next, 0, 20);
     }
+
+    [Fact]
+    public void Living_characters_stay_cheap()
+    {
+        var (pose, draw) = CharacterCosts.Frame(frames: 100);
+        Assert.InRange(pose, 0, .5);
+        Assert.InRange(draw, 0, 5);
+        Assert.InRange(CharacterCosts.Load(), 0, 300);
+    }
 }

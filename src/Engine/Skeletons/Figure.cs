@@ -8,7 +8,7 @@ namespace Pemko.Engine.Skeletons;
 sealed class Figure(Rig rig, Random random)
 {
     /// <summary>One that was not seen for so long begins afresh.</summary>
-    const float Forgotten = .3f;
+    public const float Forgotten = .3f;
 
     readonly Pose played = new(rig), seen = new(rig);       // of the animations; with all that is added to it
     readonly Takeover takeover = new(rig);
@@ -23,8 +23,13 @@ sealed class Figure(Rig rig, Random random)
 
     public void Wear(string skin)
     {
-        rig.RestPictures.CopyTo(usual, 0);
-        foreach (var (slot, picture) in rig.Skins.GetValueOrDefault(skin) ?? []) usual[slot] = picture;
+        var worn = (short[])rig.RestPictures.Clone();
+        foreach (var (slot, picture) in rig.Skins.GetValueOrDefault(skin) ?? []) worn[slot] = picture;
+        for (int i = 0; i < usual.Length; i++)
+        {
+            if (played.Pictures[i] == usual[i]) played.Pictures[i] = worn[i];       // also while nothing plays
+            usual[i] = worn[i];
+        }
     }
 
     /// <param name="shown">Pictures that the game has put into slots; none where the animation decides.</param>

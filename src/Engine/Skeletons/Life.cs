@@ -49,6 +49,7 @@ sealed class Life(Rig rig, Random random)
     void Follow(Pose pose, Joints joints, float seconds, Vector2 carried)
     {
         if (springs.Length == 0) return;
+        if (seconds >= Figure.Forgotten) Array.Clear(springs);
         joints.Place(pose);
         for (int i = 0; i < springs.Length; i++)
         {

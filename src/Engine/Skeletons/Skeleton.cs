@@ -100,8 +100,8 @@ public sealed partial class Skeleton : Graphic, IChecked
         return new() { ColorF = SKColorF.Empty.WithAlpha(opacity), ColorFilter = tint };
     }
 
-    /// <summary>Where a bone lies on the canvas, for what is fixed to it; never mirrored, so that letters stay readable.</summary>
-    internal Matrix3x2? PlaceOf(string bone)
+    /// <summary>Where a bone lies on the canvas: for effects at its hands, and for what is fixed to it. Never mirrored, so that letters stay readable.</summary>
+    public Matrix3x2? PlaceOf(string bone)
     {
         if (Posed() is not { } figure || figure.Rig.FindBone(bone) is not (>= 0 and var index)) return null;
         var flip = Matrix3x2.CreateScale(1, -1);

@@ -1,10 +1,11 @@
+using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
 
 namespace Pemko.Game.Home;
 
 /// <summary>Keeps a character that waits from merely standing there: after some quiet passes it does something else, each in turn.</summary>
-public sealed class LivelyIdle : Component
+public sealed class LivelyIdle : Component, IChecked
 {
     int passes, turn;
 
@@ -25,6 +26,8 @@ public sealed class LivelyIdle : Component
     }
 
     protected override void OnDisabled() => Skeleton.Completed -= GoOn;
+
+    IEnumerable<string> IChecked.FindFaults() => Special.Prepend(Quiet).Where(animation => !Skeleton.Has(animation)).Select(animation => $"{Skeleton.Rig} can't do \"{animation}\"");
 
     void GoOn(string animation)
     {

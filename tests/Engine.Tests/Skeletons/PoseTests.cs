@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Skeletons;
 
 namespace Pemko.Engine.Tests.Skeletons;
@@ -11,8 +12,45 @@ public sealed class PoseTests : IDisposable
     {
         world.Puppet.Play("sway");
         world.Run(1.5);
-        var place = world.Puppet.PlaceOf("head")!.Value;
-        Assert.Equal(-8, MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI, .01f);
+        Assert.Equal(-8, Turn("head"), .01f);
+    }
+
+    [Fact]
+    public void An_animation_that_is_cut_short_goes_over_into_the_next_without_a_jump_and_clearing_keeps_the_pose()
+    {
+        world.Puppet.Play("nod");
+        world.Run(.5);
+        float last = Turn("head"), hastiest = 0;
+        Assert.Equal(-40, last, .01f);
+        world.Puppet.Play("look");
+        for (int frame = 0; frame < 30; frame++)
+        {
+            world.Run(1 / 60.0);
+            (last, hastiest) = (Turn("head"), Math.Max(hastiest, Math.Abs(Turn("head") - last)));
+        }
+        Assert.Equal(0, last, .01f);
+        Assert.InRange(hastiest, 1, 12);
+
+        world.Puppet.Play("nod");
+        world.Run(.5);
+        world.Puppet.Clear();
+        world.Run(1);
+        Assert.Equal(-40, Turn("head"), .01f);
+    }
+
+    [Fact]
+    public void A_tail_swings_when_the_character_is_carried_and_comes_to_rest()
+    {
+        float most = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            world.Puppet.Object.AnchoredPosition += new Vector2(8, 0);
+            world.Run(1 / 60.0);
+            most = Math.Max(most, Math.Abs(Turn("tail")));
+        }
+        Assert.InRange(most, 10, 60);
+        world.Run(3);
+        Assert.Equal(0, Turn("tail"), .1f);
     }
 
     [Fact]
@@ -39,6 +77,13 @@ public sealed class PoseTests : IDisposable
             Blinks("eyes-closed", .7f);
             Assert.Equal(0, Blinks("eyes-open", .8f));
         }
+    }
+
+    /// <summary>Degrees counter-clockwise, as objects count.</summary>
+    float Turn(string bone)
+    {
+        var place = world.Puppet.PlaceOf(bone)!.Value;
+        return MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
     }
 
     public void Dispose() => world.Dispose();

@@ -1,0 +1,64 @@
+using Pemko.Engine.Scene;
+using Pemko.Engine.Skeletons;
+
+namespace Pemko.Workshop.Skeletons;
+
+/// <summary>
+/// Finds animations and events that the game asks for but no character has, before a child waits for them. A text counts as a name when it is played, when
+/// it lies in a folder of animations ("Toy_Garden/..."), or when it is a known name but for capitals, blanks and lines.
+/// </summary>
+public sealed class MissingAnimations
+{
+    internal const string Help = "  check-animations   names of animations and events that code, templates and tables ask for and no character has";
+
+    readonly Dictionary<string, HashSet<string>> rigs;      // what each can play and tell
+    readonly HashSet<string> names, folders, states;
+    readonly ILookup<string, string> alike;
+
+    MissingAnimations(SkeletonLibrary library)
+    {
+        rigs = Directory.GetDirectories(Path.Combine(ContentFolder.Resources, "Skeletons")).Select(folder => Path.GetFileName(folder)!)
+            .Where(name => File.Exists(Path.Combine(ContentFolder.Resources, "Skeletons", name, "rig.json")))
+            .ToDictionary(name => name, name => Known(library.Find(name)!));
+        names = [.. rigs.Values.SelectMany(known => known)];
+        folders = [.. names.Where(name => name.Contains('/')).Select(FolderOf)];
+        alike = names.ToLookup(Plain);
+        states = [.. AskedNames.StatesOfMachines()];
+    }
+
+    internal static int Run()
+    {
+        var faults = Find();
+        foreach (var fault in faults) Console.WriteLine(fault);
+        Console.WriteLine($"{faults.Count} missing");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Each with the file and line that asks.</summary>
+    public static IReadOnlyList<string> Find()
+    {
+        using var world = new World();
+        using var library = new SkeletonLibrary(world, ContentFolder.Opener("Skeletons"));
+        var known = new MissingAnimations(library);
+        return [.. AskedNames.All().Where(known.IsMissing).Select(known.Describe)];
+    }
+
+    static HashSet<string> Known(Rig rig) => [.. rig.Names, .. rig.Names.SelectMany(name => rig.Find(name)!.Events.Select(e => e.Name))];
+
+    bool IsMissing(AskedName asked)
+    {
+        if (asked.Text == "" || (rigs.GetValueOrDefault(asked.Rig) ?? names).Contains(asked.Text)) return false;
+        if (asked.IsPlayed) return !states.Contains(asked.Text);
+        return names.Contains(asked.Text) || asked.Text.Contains('/') && folders.Contains(FolderOf(asked.Text)) || asked.Text.Length > 5 && alike.Contains(Plain(asked.Text));
+    }
+
+    string Describe(AskedName asked)
+    {
+        var meant = alike[Plain(asked.Text)].FirstOrDefault(name => name != asked.Text);
+        return $"{asked.Place}: {(asked.Rig == "" ? "nobody" : asked.Rig)} has \"{asked.Text}\"{(meant == null ? "" : $"; did you mean \"{meant}\"?")}";
+    }
+
+    static string FolderOf(string name) => name[..name.LastIndexOf('/')];
+
+    static string Plain(string name) => string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();
+}
