@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
 using Pemko.Engine.Sound;
@@ -7,13 +8,17 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Home;
 
 /// <summary>One after the other the friends say who they are, each with its own motion and voice, and the others look over to it.</summary>
-public sealed class FriendsGreeting : Component
+public sealed class FriendsGreeting : Component, IChecked
 {
     const float Before = 1.2f;
+    const string Hello = "Home_Hi", HearLeft = "Home_Hear_Left", HearRight = "Home_Hear_Right";      // every rig has its own motion for them
 
     public List<Skeleton> Friends { get; set; } = [];
 
     protected override void OnStarted() => StartRoutine(Greet());
+
+    IEnumerable<string> IChecked.FindFaults() =>
+        from friend in Friends from name in new[] { Hello, HearLeft, HearRight } where !friend.Has(name) select $"{friend.Rig} can't do \"{name}\"";
 
     IEnumerator<Wait> Greet()
     {
@@ -22,8 +27,8 @@ public sealed class FriendsGreeting : Component
         {
             yield return Wait.Until(IsHomeInFront);
             foreach (var other in Friends)
-                if (other != friend) other.Play(IsLeftOf(friend, other) ? "Home_Hear_Left" : "Home_Hear_Right");
-            friend.Play("Home_Hi");
+                if (other != friend) other.Play(IsLeftOf(friend, other) ? HearLeft : HearRight);
+            friend.Play(Hello);
             Speak(friend);
             yield return Wait.Seconds(friend.CurrentLength);
         }

@@ -89,3 +89,21 @@ def hear(name, sits=False):
     return c.end('roof', 0) if sits else c.rest()
 hear('hear-left'); variant('hear-right', clip='hear-left', mirror=True)
 hear('roof-hear-left', True)
+
+# ---------------------------------------------------------------- while they wait
+# Korvo smells the flowers in the window beside him
+c = Clip('sniff', 4.0, late=1.3)
+c(.35, hips=(4, 5, 1), torso=2, head=(4,), eyes='left', brows='up'); c(.9, hips=(-11, 4, -3), torso=-9, head=(-12, -3, 2), look=-.9, both=(12, -22), eyes='left', mouth='open')
+for i in range(3): c(1.1+i*.22, 'quad-out', head=(-14, -5, 0), nod=-.3, squash=-.012, eyes='closed', mouth='usual'); c(1.22+i*.22, head=(-12, -4, 2), nod=0, squash=0)
+c(2.1, hips=(-7, -2, -2), torso=-5, head=(-8, 0, -4), nod=-.7, squash=-.03, both=(18, -26), brows='up'); c(2.35, head=(-7, 0, -4))                # mmmh!
+c(2.8, hips=(0, 6, 0), torso=0, head=(3, 0, 2), look=0, nod=.2, squash=.015, both=(8, -10), eyes='happy', mouth='open'); c(3.3, hips=(0, 2), head=(0, 0, 0), nod=0, squash=0)
+c.rest()
+
+# Zuli holds her dress, sways, and ends with a curtsy
+HEM = (24, -16, 12)
+c = Clip('sway-dress', 3.6)
+c(.25, 'quad-out', hips=(0, 7), nod=.3, both=HEM, mouth='open')
+for i in range(4): k = 1 if i % 2 else -1; c(.62+i*.4, hips=(k*10, -1, k*4), torso=-k*3, head=(k*7, 0, 0), look=k*.3, nod=0, L=(24+k*9, -16, 12), R=(24-k*9, -16, 12), **({'eyes': 'happy'} if i == 1 else {}))
+c(2.15, hips=(0, -3, 0), torso=0, head=(0, 0, -2), look=0, both=(34, -10, 14)); c(2.5, hips=(0, 15), head=(7, 0, 5), nod=.8, both=(38, -8, 18), fr=(-6, 0, 0), eyes='closed'); c(2.72, hips=(0, 16), head=(8, 0, 5))
+c(3.08, 'quad-out', hips=(0, -2), head=(-2, 0, -1), nod=-.2, both=(20, -14, 6), fr=(0, 0, 0), eyes='happy')
+c.rest()
