@@ -10,26 +10,31 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     /// <summary>One that grows or shrinks right now is not worth a new atlas; after this many frames at one size it is.</summary>
     const int RestingFrames = 8;
 
+    /// <summary>Drawn larger than this, an atlas that was made for a smaller one is seen as such even in motion.</summary>
+    const float MostBlur = 1.7f;
+
     const int MostUnusedFrames = 600;
 
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
-    float askedScale;
-    int askedFrames;
+    readonly List<(float Scale, int Frames, bool IsAsked)> waiting = [];        // sizes that characters have without an atlas for them
 
     /// <param name="pixelScale">Device pixels a unit of the character.</param>
     public RigAtlas At(float pixelScale, GRRecordingContext? gpu)
     {
         float wanted = Step(pixelScale);
         var atlas = Nearest(wanted, gpu);
-        if (atlas == null) atlas = Make(Math.Max(wanted, Step(world.View.PixelScale * rig.Scale / 2)), gpu);
-        else if (atlas.Scale != wanted && Rests(wanted)) atlas = Make(wanted, gpu);
+        if (atlas == null) atlas = Make(Math.Max(wanted, Step(world.View.PixelScale * rig.Scale * .7f)), gpu);
+        else if (atlas.Scale != wanted && (wanted > atlas.Scale * MostBlur || Rests(wanted))) atlas = Make(wanted, gpu);
         atlas.UnusedFrames = 0;
         return atlas;
     }
 
     public void EndFrame()
     {
+        for (int i = waiting.Count - 1; i >= 0; i--)
+            if (waiting[i].IsAsked && waiting[i].Frames < RestingFrames) waiting[i] = (waiting[i].Scale, waiting[i].Frames + 1, false);
+            else waiting.RemoveAt(i);
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
             if (++atlases[i].UnusedFrames < MostUnusedFrames) continue;
@@ -43,9 +48,10 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     bool Rests(float wanted)
     {
-        askedFrames = wanted == askedScale ? askedFrames + 1 : 0;
-        askedScale = wanted;
-        return askedFrames >= RestingFrames;
+        int known = waiting.FindIndex(one => one.Scale == wanted);
+        if (known < 0) waiting.Add((wanted, 0, true));
+        else waiting[known] = waiting[known] with { IsAsked = true };
+        return known >= 0 && waiting[known].Frames >= RestingFrames;
     }
 
     RigAtlas? Nearest(float wanted, GRRecordingContext? gpu)
@@ -66,12 +72,23 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     }
 
     /// <summary>Called by several threads at once, each for other pictures.</summary>
-    SKPicture Drawing(int picture)
+    SKPicture Drawing(int picture) => drawings[picture] ??= Read(rig.Pictures[picture].File);
+
+    /// <summary>A thing that can't be read must not make the character vanish.</summary>
+    SKPicture Read(string file)
     {
-        if (drawings[picture] is { } known) return known;
-        var file = rig.Pictures[picture].File;
-        using var stream = open(file) ?? throw new FileNotFoundException(file);
-        return drawings[picture] = SvgReader.Read(stream);
+        try
+        {
+            using var stream = open(file) ?? throw new FileNotFoundException("it is missing");
+            return SvgReader.Read(stream);
+        }
+        catch (Exception error) when (error is IOException or FormatException or System.Xml.XmlException)
+        {
+            lock (drawings) world.Log.ErrorOnce($"The picture \"{file}\" of \"{rig.Name}\" can't be drawn: {error.Message}");
+            using var empty = new SKPictureRecorder();
+            empty.BeginRecording(SKRect.Create(1, 1));
+            return empty.EndRecording();
+        }
     }
 
     public void Dispose()

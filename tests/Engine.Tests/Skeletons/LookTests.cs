@@ -30,6 +30,15 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_picture_is_reported_and_the_rest_of_the_character_is_seen()
+    {
+        world.Puppet.Rig = "torn";
+        world.Run(.1);
+        Assert.Equal(Smile, world.ColorAt(0, 0));
+        Assert.Equal(1, world.World.Log.Errors);
+    }
+
+    [Fact]
     public void Several_copies_differ_in_side_size_and_opacity_and_a_faded_one_shows_no_joints()
     {
         var copy = world.Puppet.Object.Copy().Get<Skeleton>()!;

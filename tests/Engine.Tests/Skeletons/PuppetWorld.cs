@@ -33,6 +33,11 @@ sealed class PuppetWorld : IDisposable
         ["puppet/black.svg"] = Square("#000000"),
         ["puppet/green.svg"] = Square("#00ff00"),
         ["puppet/yellow.svg"] = Square("#ffff00"),
+        ["torn/rig.json"] = """
+            {"name": "torn", "bones": [{"name": "root"}], "slots": [{"slot": "face", "bone": "root", "picture": "smile"}, {"slot": "hat", "bone": "root", "picture": "hat"}],
+             "pictures": {"smile": {"file": "red.svg", "pivot": [10, 10], "size": [20, 20]}, "hat": {"file": "lost.svg", "pivot": [10, 10], "size": [20, 20]}}}
+            """,
+        ["torn/red.svg"] = Square("#ff0000"),
         ["names.json"] = """{"puppet": {"Toys/Nod twice": {"clip": "nod", "times": 2}}}""",
         ["clips/nod.json"] = """{"length": 1, "events": [[0, "down"], [0.5, "up"]], "tracks": {"head.r": [[0, 0], [0.5, 40, "linear"], [1, 0, "linear"]]}}""",
         ["clips/look.json"] = """{"length": 1, "tracks": {"head.x": [[0, 10]], "face": [[0, "frown"], [0.5, "usual"]]}}""",
