@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
-using Pemko.Game;
 using SDL;
 using static SDL.SDL3;
 
@@ -16,8 +15,12 @@ sealed class DesktopGame : IDisposable
     readonly SoundDevice sound;
     readonly World world = new();
 
-    public DesktopGame()
+    readonly Action<World> open;
+
+    /// <param name="open">Opens the game in a world that has its services.</param>
+    public DesktopGame(Action<World> open)
     {
+        this.open = open;
         SDL_SetAppMetadata("Pemko", "1.0", "pemko");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
@@ -38,7 +41,7 @@ sealed class DesktopGame : IDisposable
         world.Provide<IStorage>(new FolderStorage(DesktopDevice.Folder, world.Log.Error));
         world.Provide<ISoundOutput>(sound);
         world.View.PixelSize = window.PixelSize;
-        GameStart.Open(world);
+        open(world);
         new GameLoop(world, window, device, sound).Run();
     }
 

@@ -1,8 +1,9 @@
 using Pemko.Desktop;
+using Pemko.Game;
 
 try
 {
-    using var game = new DesktopGame();
+    using var game = new DesktopGame(GameStart.Open);
     game.Run();
     return 0;
 }

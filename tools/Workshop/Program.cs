@@ -6,6 +6,7 @@ using Pemko.Workshop.Skeletons;
 return args switch
 {
     ["strip", ..] => StripCommand.Run(args[1..]),
+    ["watch", ..] => WatchCommand.Run(args[1..]),
     ["check-animations"] => MissingAnimations.Run(),
     ["chains", ..] => Chains.Run(args[1..]),
     ["haste", ..] => HasteCommand.Run(args[1..]),
@@ -19,6 +20,7 @@ static int Help()
     Console.WriteLine($"""
         Makes content and sheets to look at:
         {StripCommand.Help}
+        {WatchCommand.Help}
         {MissingAnimations.Help}
         {Chains.Help}
         {HasteCommand.Help}
