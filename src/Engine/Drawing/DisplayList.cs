@@ -29,9 +29,9 @@ public sealed class DisplayList(World world)
         found.Clear();
         for (int i = items.Count - 1; i >= 0; i--)
         {
-            var item = items[i];
-            if (!item.Touchable || !item.Graphic.TakesTouches || !item.Graphic.Contains(item.Graphic.Object.FromCanvas(canvasPoint))) continue;
-            if (IsInside(item.Clip, canvasPoint)) found.Add(item.Graphic);
+            var (graphic, o) = (items[i].Graphic, items[i].Graphic.Object);
+            if (!items[i].Touchable || !graphic.TakesTouches || o.IsFlat || !graphic.Contains(o.FromCanvas(canvasPoint))) continue;
+            if (IsInside(items[i].Clip, canvasPoint)) found.Add(graphic);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class DisplayList(World world)
     bool IsInside(int clip, Vector2 canvasPoint)
     {
         for (; clip >= 0; clip = clips[clip].Outer)
-            if (!clips[clip].Object.Contains(clips[clip].Object.FromCanvas(canvasPoint))) return false;
+            if (clips[clip].Object is var o && (o.IsFlat || !o.Contains(o.FromCanvas(canvasPoint)))) return false;
         return true;
     }
 }

@@ -30,7 +30,7 @@ public sealed class Box : Component
     {
         var (middle, half) = Local;
         var away = Vector2.Abs(Object.FromCanvas(point * SceneObject.UnitsPerWorldUnit) - middle);
-        return away.X <= half.X && away.Y <= half.Y;
+        return !Object.IsFlat && away.X <= half.X && away.Y <= half.Y;
     }
 
     internal Extent Extent

@@ -105,6 +105,9 @@ public sealed partial class SceneObject
 
     public Vector2 FromCanvas(Vector2 point) => Vector2.Transform(point, Inverse(ToCanvas));
 
+    /// <summary>It or something above it has scale 0, so no point of the canvas lies in it.</summary>
+    internal bool IsFlat => ToCanvas.GetDeterminant() == 0;
+
     /// <summary>Lower left corner of the rectangle, seen from the pivot.</summary>
     public Vector2 LowerLeft => -pivot * Size;
 
@@ -159,11 +162,17 @@ public sealed partial class SceneObject
     /// <summary>Takes the place, turn and size that the matrix describes, as far as a rectangle can (it can't lean).</summary>
     internal void Place(Matrix3x2 place)
     {
-        var local = place * Inverse(parent!.ToCanvas);
+        if (parent!.IsFlat)         // it will grow with its parent, from the point that this is now
+        {
+            LocalPosition = Vector2.Zero;
+            return;
+        }
+        var local = place * Inverse(parent.ToCanvas);
         var (x, y) = (new Vector2(local.M11, local.M12), new Vector2(local.M21, local.M22));
         bool mirrored = local.GetDeterminant() < 0, leftwards = mirrored && scale.X < 0;
         if (leftwards) x = -x;
-        Rotation = MathF.Atan2(x.Y, x.X) * 180 / MathF.PI;
+        var across = x != Vector2.Zero ? x : new(y.Y, -y.X);
+        if (across != Vector2.Zero) Rotation = MathF.Atan2(across.Y, across.X) * 180 / MathF.PI;      // of scale 0 it keeps its turn
         Scale = new(leftwards ? -x.Length() : x.Length(), mirrored && !leftwards ? -y.Length() : y.Length());
         LocalPosition = local.Translation;
     }

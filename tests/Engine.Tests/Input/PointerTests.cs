@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
@@ -200,6 +201,8 @@ public sealed class PointerTests : Scenery
         raised.Add<SubCanvas>().Order = 2;
         Plate("see-through", 0, 0).Need<Graphic>().Opacity = 0;
         Plate("deaf", 0, 0).Need<Graphic>().TakesTouches = false;
+        Plate("tiny", 0, 0).Scale = Vector2.Zero;
+        Plate("turned over", 0, 0).Scale = new(0, 1);
         var found = new List<SceneObject>();
 
         string At(float x, float y)

@@ -63,6 +63,18 @@ public sealed class RectangleTests : IDisposable
     }
 
     [Fact]
+    public void What_has_scale_0_keeps_its_turn_and_what_comes_below_it_grows_with_it()
+    {
+        var small = new SceneObject("small") { Rotation = 30, Scale = Vector2.Zero };
+        var toy = new SceneObject("toy") { Rotation = 15, AnchoredPosition = new(70, 0) };
+        small.SetParent(board, keepPlace: true);
+        toy.SetParent(small, keepPlace: true);
+        small.Scale = Vector2.One;
+        Assert.Equal((30, 15, Vector2.One), (small.Rotation, toy.Rotation, toy.Scale));
+        Near(small.CanvasPosition, toy.CanvasPosition);
+    }
+
+    [Fact]
     public void Places_go_from_pixels_to_canvas_world_and_object_and_back()
     {
         world.View.PixelSize = new(1600, 1000);         // squarer than 16:9: more height
