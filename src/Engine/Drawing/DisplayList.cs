@@ -7,7 +7,8 @@ namespace Pemko.Engine.Drawing;
 public sealed class DisplayList(World world)
 {
     /// <summary>What a part of the tree hands down to its children.</summary>
-    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, int Clip, int Zoom);
+    /// <param name="Receives">The canvas that this lies on can be touched.</param>
+    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, bool Receives, int Clip, int Zoom);
 
     readonly record struct ClipEntry(SceneObject Object, IClip Clip, int Outer, int Zoom);
 
@@ -41,7 +42,7 @@ public sealed class DisplayList(World world)
         clips.Clear();
         zooms.Clear();
         mixed = false;
-        Visit(world.Root, new(0, 1, true, -1, -1));
+        Visit(world.Root, new(0, 1, true, true, -1, -1));
         if (mixed) items.Sort(backToFront);
     }
 
@@ -56,7 +57,7 @@ public sealed class DisplayList(World world)
         if (components.Count > 0 && !Apply(o, components, ref around)) return;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable, ClipOf(graphic, around.Clip), around.Zoom));
+                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable && around.Receives, ClipOf(graphic, around.Clip), around.Zoom));
         var children = o.Children;
         for (int i = 0; i < children.Count; i++) Visit(children[i], around);
     }
@@ -67,7 +68,8 @@ public sealed class DisplayList(World world)
     /// <summary>Takes in what the components of an object change for itself and all below. False: nothing of it is seen.</summary>
     bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around)
     {
-        bool receives = false, ownCanvas = false;
+        SubCanvas? lifted = null;
+        int ownClip = clips.Count;
         for (int i = 0; i < components.Count; i++)
             switch (components[i])
             {
@@ -81,21 +83,25 @@ public sealed class DisplayList(World world)
                 case SubCanvas { IsRunning: false }:
                     return false;
                 case SubCanvas canvas:
-                    ownCanvas = true;
-                    if (!canvas.OwnOrder) break;
-                    around = around with { Order = canvas.Order };
-                    mixed = true;
-                    break;
-                case TouchReceiver { IsRunning: true }:
-                    receives = true;
+                    lifted = canvas;
                     break;
                 case IClip { IsClipping: true } clip when components[i].IsRunning:
                     clips.Add(new(o, clip, around.Clip, around.Zoom));
                     around = around with { Clip = clips.Count - 1 };
                     break;
             }
-        if (ownCanvas && !receives) around = around with { Touchable = false };
+        if (lifted != null) Lift(o, lifted, ownClip, ref around);
         return true;
+    }
+
+    /// <summary>What is lifted out of the tree's order is lifted out of its masks too; those on the object itself stay.</summary>
+    void Lift(SceneObject o, SubCanvas canvas, int ownClip, ref Surroundings around)
+    {
+        around = around with { Receives = o.Get<TouchReceiver>() is { IsRunning: true } };
+        if (!canvas.OwnOrder) return;
+        mixed = true;
+        around = around with { Order = canvas.Order, Clip = clips.Count > ownClip ? around.Clip : -1 };
+        if (clips.Count > ownClip) clips[ownClip] = clips[ownClip] with { Outer = -1 };
     }
 
     int AddZoom(SceneObject o, float zoom, int outer)

@@ -116,6 +116,25 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_lifted_canvas_leaves_the_masks_above_it_and_keeps_its_own()
+    {
+        var list = new SceneObject("list") { SizeDelta = new(20, 20) };
+        list.Add<Mask>();
+        var card = drawn.Show("red", list).Object;
+        card.SizeDelta = new(60, 60);
+        var canvas = card.Add<SubCanvas>();
+        drawn.Frame();
+        Assert.Equal((Red, White), (drawn.At(30, 30), drawn.At(5, 50)));
+        card.Add<Mask>();
+        drawn.Show("blue", card).Object.SizeDelta = new(100, 100);
+        drawn.Frame();
+        Assert.Equal((Blue, White), (drawn.At(30, 30), drawn.At(5, 50)));
+        canvas.Destroy();
+        drawn.Frame();
+        Assert.Equal(White, drawn.At(30, 30));
+    }
+
+    [Fact]
     public void A_curve_grows_along_its_points()
     {
         var curve = new SceneObject("curve").Add<Curve>();

@@ -214,6 +214,11 @@ public sealed class PointerTests : Scenery
         Assert.Equal("see-through low", At(0, 0));
         raised.Add<TouchReceiver>();
         Assert.Equal("raised see-through low", At(0, 0));
+        var inner = Plate("inner", 0, 0, parent: raised);
+        inner.Add<SubCanvas>().Order = 1;
+        inner.Add<TouchReceiver>();
+        raised.Get<TouchReceiver>()!.Destroy();
+        Assert.Equal("inner see-through low", At(0, 0));
         Assert.Equal("", At(200, 0));
     }
 
