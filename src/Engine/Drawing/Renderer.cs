@@ -18,12 +18,16 @@ public sealed class Renderer(World world)
         var view = world.View;
         canvas.ResetMatrix();
         canvas.Clear(new SKColorF(Bars.R, Bars.G, Bars.B));
-        canvas.Save();
+        int saved = canvas.Save();
         var (half, middle) = (view.ViewportPixels / 2, view.PixelMiddle);
         if (view.ViewportPixels != view.PixelSize) canvas.ClipRect(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
         list.Update();
-        Draw(canvas, gpu, Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle));
-        canvas.Restore();
+        try { Draw(canvas, gpu, Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle)); }
+        finally
+        {
+            open.Clear();
+            canvas.RestoreToCount(saved);
+        }
     }
 
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
@@ -35,8 +39,13 @@ public sealed class Renderer(World world)
             if (opacity <= 0) continue;
             var painter = PainterFor(item.Graphic.Object, opacity, canvas, gpu, list.Zoom(item.Zoom) * toPixels);
             if (painter.PixelScale <= 0) continue;
+            int saved = canvas.SaveCount;
             try { item.Graphic.Draw(painter); }
-            catch (Exception error) { world.Log.ErrorOnce($"{item.Graphic.Object.Path}: {item.Graphic.GetType().Name} can't be drawn: {error}"); }
+            catch (Exception error)
+            {
+                canvas.RestoreToCount(saved);
+                world.Log.ErrorOnce($"{item.Graphic.Object.Path}: {item.Graphic.GetType().Name} can't be drawn: {error}");
+            }
         }
         SetClips(-1, canvas, gpu, toPixels);
     }

@@ -156,6 +156,6 @@ public abstract class Component
     {
         if (!listens) return;
         try { step(this); }
-        catch (Exception error) { World.Log.Error($"{Object.Path}: {GetType().Name} failed: {error}"); }
+        catch (Exception error) { World.Log.ErrorOnce($"{Object.Path}: {GetType().Name} failed: {error}"); }
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class World : IDisposable
         Run(FramePhase.StateMachines);
         Run(FramePhase.Layout);
         TellResized();
-        draw?.Invoke();
+        if (draw != null) Try(draw, "Drawing");
         Agenda.RunEndOfFrame();
         Run(FramePhase.FrameEnd);
         RemoveEnded();
@@ -133,11 +133,14 @@ public sealed partial class World : IDisposable
     void Run(FramePhase phase)
     {
         for (int i = 0; i < steps.Count; i++)
-        {
-            if (steps[i].Phase != phase) continue;
-            try { steps[i].Step(); }
-            catch (Exception error) { Log.Error($"a step of {phase} failed: {error}"); }
-        }
+            if (steps[i].Phase == phase) Try(steps[i].Step, phase);
+    }
+
+    /// <summary>Whatever fails, the frame goes on.</summary>
+    void Try<T>(Action step, T part)
+    {
+        try { step(); }
+        catch (Exception error) { Log.ErrorOnce($"{part} failed: {error}"); }
     }
 
     void RemoveEnded()

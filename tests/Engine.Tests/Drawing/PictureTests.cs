@@ -135,6 +135,25 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_fails_to_draw_leaves_everything_else_alone()
+    {
+        new SceneObject("broken").Add<Broken>();
+        drawn.Show("red");
+        drawn.Frame(2);
+        Assert.Equal((Red, 1), (drawn.At(80, 80), drawn.World.Log.Errors));
+    }
+
+    sealed class Broken : Graphic
+    {
+        protected internal override void Draw(in Painter painter)
+        {
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(new(-5, -5, 5, 5));
+            throw new InvalidOperationException("oops");
+        }
+    }
+
+    [Fact]
     public void A_curve_grows_along_its_points()
     {
         var curve = new SceneObject("curve").Add<Curve>();
