@@ -35,8 +35,7 @@ public abstract class Arrangement : Component
         isWaiting = false;
         if (!IsRunning) return;
         isRunning = true;
-        try { Arrange(); }
-        catch (Exception error) { World.Log.Error($"{Object.Path}: {GetType().Name} failed: {error}"); }
+        Try(static a => ((Arrangement)a).Arrange());
         isRunning = false;
     }
 

@@ -30,12 +30,13 @@ public sealed class Body : Component
 
     protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
 
-    internal void Move(float seconds, IReadOnlyList<Box> boxes)
+    internal void Move()
     {
+        float seconds = World.Clock.Delta;
         Velocity -= new Vector2(0, Gravity * GravityScale * seconds);
         if (Velocity == Vector2.Zero) return;
         var way = Velocity * seconds;
-        var met = Get<Box>() is { IsSolid: true, IsRunning: true } own ? Stop(own, boxes, ref way) : null;
+        var met = Get<Box>() is { IsSolid: true, IsRunning: true } own ? Stop(own, ref way) : null;
         Object.Position += way;
         bool isNew = met != null && met != ground;
         ground = met;
@@ -43,11 +44,11 @@ public sealed class Body : Component
     }
 
     /// <summary>Shortens the way to what is free and tells what lies below at its end.</summary>
-    Box? Stop(Box own, IReadOnlyList<Box> boxes, ref Vector2 way)
+    Box? Stop(Box own, ref Vector2 way)
     {
         var (velocity, extent) = (Velocity, own.Extent);
         Box? below = null;
-        foreach (var box in boxes)
+        foreach (var box in World.Service<Boxes>().All)
         {
             if (!box.IsSolid || box == own) continue;
             var other = box.Extent;

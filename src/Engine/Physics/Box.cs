@@ -51,13 +51,13 @@ public sealed class Box : Component
 
     protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
 
-    internal void Update(IReadOnlyList<Box> all)
+    internal void Update()
     {
         before.Clear();
         before.AddRange(touching);
         touching.Clear();
         var extent = Extent;
-        foreach (var other in all)
+        foreach (var other in World.Service<Boxes>().All)
             if (other != this && other.Extent.Overlaps(extent)) touching.Add(other);
         foreach (var other in before)
             if (!touching.Contains(other)) Left?.Invoke(other);

@@ -6,10 +6,12 @@ namespace Pemko.Engine.Physics;
 /// <summary>All boxes that are in the scene now. Points are world points.</summary>
 public sealed class Boxes
 {
-    readonly List<Box> all = [], now = [];
+    readonly List<Box> all = [], updating = [];
     readonly List<Body> bodies = [], moving = [];
 
-    internal Boxes(World world) => world.AddStep(FramePhase.Physics, () => Step(world.Clock.Delta));
+    internal Boxes(World world) => world.AddStep(FramePhase.Physics, Step);
+
+    internal List<Box> All => all;
 
     /// <summary>Those in which a point lies, the ones added last first.</summary>
     public IEnumerable<Box> At(Vector2 point) => Enumerable.Reverse(all.ToArray()).Where(box => box.Contains(point));
@@ -29,14 +31,14 @@ public sealed class Boxes
     internal void Remove(Body body) => bodies.Remove(body);
 
     /// <summary>Handlers may switch boxes on and off, so both walks go over a list of their own.</summary>
-    void Step(float seconds)
+    void Step()
     {
         Take(bodies, moving);
         foreach (var body in moving)
-            if (body.IsRunning) body.Move(seconds, all);
-        Take(all, now);
-        foreach (var box in now)
-            if (box.IsRunning && (box.IsListening || box.Touching.Count > 0)) box.Update(now);
+            if (body.IsRunning) body.Try(static b => ((Body)b).Move());
+        Take(all, updating);
+        foreach (var box in updating)
+            if (box.IsRunning && (box.IsListening || box.Touching.Count > 0)) box.Try(static b => ((Box)b).Update());
     }
 
     static void Take<T>(List<T> from, List<T> to)

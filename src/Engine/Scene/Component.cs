@@ -112,7 +112,7 @@ public abstract class Component
     {
         if (IsCreated || IsDestroyed) return;
         IsCreated = true;
-        Tell(Kind.Creates, static c => c.OnCreated());
+        if (Kind.Creates) Try(static c => c.OnCreated());
     }
 
     internal void UpdateRunning()
@@ -121,24 +121,24 @@ public abstract class Component
         if (runs == IsRunning) return;
         IsRunning = runs;
         World.Running(this, runs);
-        if (runs) Tell(Kind.Enables, static c => c.OnEnabled());
-        else Tell(Kind.Disables, static c => c.OnDisabled());
+        if (runs && Kind.Enables) Try(static c => c.OnEnabled());
+        if (!runs && Kind.Disables) Try(static c => c.OnDisabled());
     }
 
     internal void Start()
     {
         if (IsStarted || !IsRunning) return;
         IsStarted = true;
-        Tell(Kind.Starts, static c => c.OnStarted());
+        if (Kind.Starts) Try(static c => c.OnStarted());
     }
 
-    internal void Step() => Tell(true, static c => c.OnFrame());
+    internal void Step() => Try(static c => c.OnFrame());
 
-    internal void TellResized() => Tell(true, static c => c.OnResized());
+    internal void TellResized() => Try(static c => c.OnResized());
 
-    internal void TellPaused(bool paused) => Tell(true, paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+    internal void TellPaused(bool paused) => Try(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
 
-    internal void TellFocus(bool focused) => Tell(true, focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+    internal void TellFocus(bool focused) => Try(focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
 
     internal void End()
     {
@@ -147,14 +147,13 @@ public abstract class Component
         UpdateRunning();
         StopRoutines();
         World.Calls.CancelAll(this);
-        if (IsCreated) Tell(Kind.Destroys, static c => c.OnDestroyed());
+        if (IsCreated && Kind.Destroys) Try(static c => c.OnDestroyed());
         IsDestroyed = true;
     }
 
     /// <summary>A failing component never stops the others.</summary>
-    void Tell(bool listens, Action<Component> step)
+    internal void Try(Action<Component> step)
     {
-        if (!listens) return;
         try { step(this); }
         catch (Exception error) { World.Log.ErrorOnce($"{Object.Path}: {GetType().Name} failed: {error}"); }
     }

@@ -1,3 +1,4 @@
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Skeletons;
@@ -11,6 +12,7 @@ sealed class SkeletonSteps
     public SkeletonSteps(World world)
     {
         world.AddStep(FramePhase.Skeletons, Step);
+        world.Service<Arranger>();          // its layouts come first
         world.AddStep(FramePhase.Layout, Attach);
     }
 
@@ -25,7 +27,7 @@ sealed class SkeletonSteps
 
     void Step()
     {
-        for (int i = 0, count = skeletons.Count; i < count; i++) skeletons[i]?.Advance();
+        for (int i = 0, count = skeletons.Count; i < count; i++) skeletons[i]?.Try(static s => ((Skeleton)s).Advance());
         skeletons.RemoveAll(static s => s == null);
     }
 

@@ -45,7 +45,7 @@ public sealed class StateMachineLibrary
     {
         updating.AddRange(running);
         foreach (var machine in updating)
-            if (machine.IsRunning) machine.Update();
+            if (machine.IsRunning) machine.Try(static m => ((StateMachine)m).Update());
         updating.Clear();
     }
 }

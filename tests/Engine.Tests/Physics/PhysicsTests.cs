@@ -45,6 +45,16 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void One_who_fails_does_not_keep_it_from_the_others()
+    {
+        Box clumsy = Put("clumsy", 0, 0, 1, 1), careful = Put("careful", 0, 0, 1, 1);
+        clumsy.Entered += _ => throw new InvalidOperationException("oops");
+        careful.Entered += other => told.Add(other.Object.Name);
+        world.Step();
+        Assert.Equal(["clumsy"], told);
+    }
+
+    [Fact]
     public void Points_and_rays_find_boxes()
     {
         Box grass = Put("grass", 0, -4, 20, 1, solid: true), bench = Put("bench", 0, -3, 2, 1), child = Put("child", 0, 1, 1, 3);

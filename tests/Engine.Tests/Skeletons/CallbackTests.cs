@@ -1,4 +1,5 @@
 using Pemko.Engine.Scene;
+using Pemko.Engine.Skeletons;
 
 namespace Pemko.Engine.Tests.Skeletons;
 
@@ -104,6 +105,21 @@ public sealed class CallbackTests : IDisposable
         world.Puppet.Play("look");
         Assert.Equal("interrupted nod by look, started spin", world.Take());
         Assert.Equal("spin", world.Puppet.Current);
+    }
+
+    [Fact]
+    public void A_listener_who_fails_stops_neither_the_chain_nor_other_characters()
+    {
+        var friend = world.Puppet.Object.Copy().Get<Skeleton>()!;
+        friend.Completed += name => world.Told.Add($"friend completed {name}");
+        world.Puppet.Completed += _ => throw new InvalidOperationException("oops");
+        world.Puppet.Play("nod");
+        world.Puppet.Queue("spin");
+        friend.Play("nod");
+        world.Run(1);
+        Assert.EndsWith("completed nod, friend completed nod", world.Take());
+        world.Run(.1);
+        Assert.Equal(("spin", 1), (world.Puppet.Current, world.World.Log.Errors));
     }
 
     [Fact]
