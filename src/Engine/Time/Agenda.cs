@@ -10,12 +10,14 @@ sealed class Agenda
 {
     readonly record struct Entry(object What, double Due, long Order, long Frame);
 
+    /// <summary>A routine that waits for a condition, or for some real time.</summary>
+    readonly record struct Watch(Routine Routine, Func<bool>? Condition, double Until, long Frame);
+
     readonly GameClock clock;
     readonly Log log;
     readonly PriorityQueue<Entry, (double Due, long Order)> later = new();
     readonly List<Entry> asked = [];            // joins the queue after the pass that is running
-    readonly List<(Routine Routine, double Until)> onRealTime = [];
-    readonly List<(Routine Routine, Func<bool> Condition)> conditions = [];
+    readonly List<Watch> watches = [];
     List<Routine> afterDrawing = [], drawn = [];
     long order;
 
@@ -28,8 +30,7 @@ sealed class Agenda
         switch (wait.Reason)
         {
             case Wait.Kind.Seconds: Add(routine, clock.Now + wait.Length); break;
-            case Wait.Kind.RealSeconds: onRealTime.Add((routine, clock.RealNow + wait.Length)); break;
-            case Wait.Kind.Condition: conditions.Add((routine, wait.Condition!)); break;
+            case Wait.Kind.RealSeconds or Wait.Kind.Condition: watches.Add(new(routine, wait.Condition, clock.RealNow + wait.Length, clock.Frame)); break;
             default: afterDrawing.Add(routine); break;
         }
     }
@@ -39,8 +40,7 @@ sealed class Agenda
     internal void RunDue()
     {
         QueueAsked();
-        RunRealTime();
-        RunConditions();
+        RunWatches();
         while (later.TryPeek(out var next, out _) && next.Due <= clock.Now + GameClock.Tolerance)
         {
             later.Dequeue();
@@ -62,37 +62,26 @@ sealed class Agenda
         asked.Clear();
     }
 
-    void RunRealTime()
+    void RunWatches()
     {
-        for (int i = 0, count = onRealTime.Count; i < count; i++)
+        for (int i = 0, count = watches.Count; i < count; i++)
         {
-            var (routine, until) = onRealTime[i];
-            if (!routine.IsOver && until > clock.RealNow + GameClock.Tolerance) continue;
-            onRealTime.RemoveAt(i--);
+            var watch = watches[i];
+            if (watch.Frame == clock.Frame || !watch.Routine.IsOver && !Holds(watch)) continue;
+            watches.RemoveAt(i--);
             count--;
-            routine.Continue();
+            watch.Routine.Continue();
         }
     }
 
-    void RunConditions()
+    bool Holds(in Watch watch)
     {
-        for (int i = 0, count = conditions.Count; i < count; i++)
-        {
-            var (routine, condition) = conditions[i];
-            if (!routine.IsOver && !Holds(routine, condition)) continue;
-            conditions.RemoveAt(i--);
-            count--;
-            routine.Continue();
-        }
-    }
-
-    bool Holds(Routine routine, Func<bool> condition)
-    {
-        try { return condition(); }
+        if (watch.Condition == null) return watch.Until <= clock.RealNow + GameClock.Tolerance;
+        try { return watch.Condition(); }
         catch (Exception error)
         {
-            log.Error($"{routine.Owner.Object.Path}: the condition that a routine waits for failed: {error}");
-            routine.Stop();
+            log.Error($"{watch.Routine.Owner.Object.Path}: the condition that a routine waits for failed: {error}");
+            watch.Routine.Stop();
             return true;
         }
     }

@@ -8,6 +8,7 @@ public sealed class Routine
     readonly IEnumerator<Wait> steps;
     readonly Agenda agenda;
     List<Routine>? waiting;
+    bool isMoving;
 
     internal Routine(Component owner, IEnumerator<Wait> steps, Agenda agenda) => (Owner, this.steps, this.agenda) = (owner, steps, agenda);
 
@@ -27,15 +28,13 @@ public sealed class Routine
     internal void Continue()
     {
         if (IsOver) return;
-        bool more;
+        bool more = false;
+        isMoving = true;
         try { more = steps.MoveNext(); }
-        catch (Exception error)
-        {
-            Owner.World.Log.Error($"{Owner.Object.Path}: routine {steps.GetType().Name} ended by {error}");
-            more = false;
-        }
-        if (IsOver) return;             // stopped itself
-        if (more) Await(steps.Current);
+        catch (Exception error) { Tell(error); }
+        isMoving = false;
+        if (IsOver) Clean();            // stopped itself
+        else if (more) Await(steps.Current);
         else End();
     }
 
@@ -48,9 +47,7 @@ public sealed class Routine
 
     void End()
     {
-        IsOver = true;
-        Owner.Forget(this);
-        steps.Dispose();
+        Close();
         foreach (var routine in waiting ?? []) routine.Continue();
     }
 
@@ -58,8 +55,23 @@ public sealed class Routine
     internal void Stop()
     {
         if (IsOver) return;
-        IsOver = true;
-        Owner.Forget(this);
+        Close();
         foreach (var routine in waiting ?? []) routine.Stop();
     }
+
+    void Close()
+    {
+        IsOver = true;
+        Owner.Forget(this);
+        if (!isMoving) Clean();
+    }
+
+    /// <summary>What its method wrote into "finally" or "using" happens however it ends.</summary>
+    void Clean()
+    {
+        try { steps.Dispose(); }
+        catch (Exception error) { Tell(error); }
+    }
+
+    void Tell(Exception error) => Owner.World.Log.Error($"{Owner.Object.Path}: routine {steps.GetType().Name} ended by {error}");
 }

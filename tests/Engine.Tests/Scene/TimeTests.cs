@@ -47,13 +47,21 @@ public sealed class TimeTests : IDisposable
         Assert.Equal("until", Steps(1));
     }
 
-    [Fact]
-    public void A_wait_begun_in_a_frame_never_ends_in_it()
+    public static TheoryData<string, Wait> ShortWaits => new()
     {
-        clerk.Act = () => clerk.StartRoutine(clerk.WaitFor("later", Wait.Seconds(0)));
+        { "none", Wait.Frame }, { "seconds", Wait.Seconds(0) }, { "real seconds", Wait.RealSeconds(0) }, { "a condition that holds", Wait.Until(() => true) },
+    };
+
+    [Theory, MemberData(nameof(ShortWaits))]
+    public void A_wait_begun_in_a_frame_never_ends_in_it(string name, Wait wait)
+    {
+        clerk.Act = () => clerk.StartRoutine(clerk.WaitFor(name, wait));
         clerk.CallAfter(0, clerk.One);
-        Assert.Equal("one, later begins", Steps(1));
-        Assert.Equal("later", Steps(1));
+        Assert.Equal($"one, {name} begins", Steps(1));
+        Assert.Equal(name, Steps(1));
+        clerk.InNextFrame = clerk.Act;
+        Assert.Equal($"{name} begins", Steps(1));
+        Assert.Equal(name, Steps(1));
     }
 
     [Fact]
@@ -110,6 +118,19 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_cleans_up_however_it_ends()
+    {
+        clerk.StartRoutine(clerk.WaitAndClean(Wait.Seconds(10)));
+        clerk.StartRoutine(clerk.WaitAndClean(Wait.Seconds(.1)));
+        clerk.Act = clerk.StopRoutines;         // the second one stops both
+        Assert.Equal("cleaned, cleaned", Steps(7));
+        var hidden = new SceneObject("hidden").Add<Clerk>();
+        hidden.StartRoutine(hidden.WaitAndClean(Wait.Seconds(10)));
+        hidden.Object.Active = false;
+        Assert.Equal(["cleaned"], hidden.Done);
+    }
+
+    [Fact]
     public void Stopped_game_time_holds_all_but_what_is_on_real_time()
     {
         world.Clock.Scale = 0;
@@ -124,6 +145,14 @@ public sealed class TimeTests : IDisposable
     {
         public List<string> Done { get; } = [];
         public Action? Act { get; set; }
+        public Action? InNextFrame { get; set; }
+
+        protected override void OnFrame()
+        {
+            var act = InNextFrame;
+            InNextFrame = null;
+            act?.Invoke();
+        }
 
         public void One()
         {
@@ -138,6 +167,17 @@ public sealed class TimeTests : IDisposable
             Done.Add($"{name} begins");
             yield return wait;
             Done.Add(name);
+        }
+
+        public IEnumerator<Wait> WaitAndClean(Wait wait)
+        {
+            try
+            {
+                yield return wait;
+                Act?.Invoke();
+                yield return wait;
+            }
+            finally { Done.Add("cleaned"); }
         }
 
         public IEnumerator<Wait> OtherWait()
