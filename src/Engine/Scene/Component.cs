@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Time;
 
 namespace Pemko.Engine.Scene;
@@ -18,6 +19,7 @@ public abstract class Component
 {
     readonly List<Routine> routines = [];
     bool enabled = true;
+    Vector2 seenSize;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -58,7 +60,7 @@ public abstract class Component
     /// <summary>The window gained or lost the focus.</summary>
     protected virtual void OnFocus(bool focused) { }
 
-    /// <summary>The size of the own rectangle changed. Told once a frame, during layout.</summary>
+    /// <summary>The size of the own rectangle changed since it was last seen. Told once a frame, after the layouts.</summary>
     protected virtual void OnResized() { }
 
     /// <summary>The last step of a copy: its fields hold what the original's hold.</summary>
@@ -112,6 +114,7 @@ public abstract class Component
     {
         if (IsCreated || IsDestroyed) return;
         IsCreated = true;
+        if (Kind.Resizes) seenSize = Object.Size;
         if (Kind.Creates) Try(static c => c.OnCreated());
     }
 
@@ -134,7 +137,12 @@ public abstract class Component
 
     internal void Step() => Try(static c => c.OnFrame());
 
-    internal void TellResized() => Try(static c => c.OnResized());
+    internal void CompareSize()
+    {
+        if (Object.Size == seenSize) return;
+        seenSize = Object.Size;
+        Try(static c => c.OnResized());
+    }
 
     internal void TellPaused(bool paused) => Try(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
 

@@ -68,14 +68,14 @@ public sealed partial class SceneObject
 
     public void MakeLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>A child by its path, hidden ones included; the first match in sibling order.</summary>
+    /// <summary>A child by its path, hidden ones included, destroyed ones not; the first match in sibling order.</summary>
     public SceneObject? Find(string path)
     {
         int slash = path.IndexOf('/');
         var name = slash < 0 ? path.AsSpan() : path.AsSpan(0, slash);
         foreach (var child in children)
         {
-            if (!name.SequenceEqual(child.Name)) continue;
+            if (child.IsEnding || !name.SequenceEqual(child.Name)) continue;
             if (slash < 0) return child;
             if (child.Find(path[(slash + 1)..]) is { } found) return found;
         }

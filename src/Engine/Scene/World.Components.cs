@@ -1,12 +1,9 @@
-using System.Numerics;
-
 namespace Pemko.Engine.Scene;
 
 public sealed partial class World
 {
     readonly List<Component?> stepping = [];
-    readonly List<(Component Component, Vector2 Size)> resizing = [];
-    readonly List<Component> listening = [];       // everything that runs, for pause and focus
+    readonly List<Component> resizing = [], listening = [];         // those that want to hear of their size, and of pause and focus
     List<Component> toStart = [], starting = [];
     bool hasGaps;
 
@@ -39,13 +36,13 @@ public sealed partial class World
         if (runs)
         {
             if (kind.Listens) listening.Add(component);
-            if (kind.Resizes) resizing.Add((component, component.Object.Size));
+            if (kind.Resizes) resizing.Add(component);
             if (component.IsStarted) BeginSteps(component);
             else if (kind.Starts || kind.Steps) toStart.Add(component);
             return;
         }
         if (kind.Listens) listening.Remove(component);
-        if (kind.Resizes) resizing.RemoveAll(r => r.Component == component);
+        if (kind.Resizes) resizing.Remove(component);
         if (!component.IsStepping) return;
         component.IsStepping = false;
         stepping[stepping.IndexOf(component)] = null;       // the list may be walked right now
@@ -82,12 +79,6 @@ public sealed partial class World
 
     void TellResized()
     {
-        for (int i = 0; i < resizing.Count; i++)
-        {
-            var (component, before) = resizing[i];
-            if (component.Object.Size == before) continue;
-            resizing[i] = (component, component.Object.Size);
-            component.TellResized();
-        }
+        for (int i = 0; i < resizing.Count; i++) resizing[i].CompareSize();
     }
 }

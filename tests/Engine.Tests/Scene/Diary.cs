@@ -18,6 +18,7 @@ class Diary : Component
     protected override void OnEnabled() => Note("enabled");
     protected override void OnStarted() => Note("started");
     protected override void OnFrame() => Note("frame");
+    protected override void OnResized() => Note("resized");
     protected override void OnDisabled() => Note("disabled");
     protected override void OnDestroyed() => Note("destroyed");
 }

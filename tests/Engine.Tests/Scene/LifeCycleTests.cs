@@ -125,6 +125,21 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_new_size_is_told_after_the_layouts_and_to_the_hidden_when_they_show_again()
+    {
+        var diary = Write("picture");
+        diary.Object.SizeDelta = new(10, 20);
+        Assert.Equal("picture started, picture frame, picture resized", Step());
+        diary.Object.AnchoredPosition = new(5, 5);
+        Assert.Equal("picture frame", Step());
+        diary.Object.Active = false;
+        diary.Object.SizeDelta = new(30, 30);
+        Assert.Equal("picture disabled", Step());
+        diary.Object.Active = true;
+        Assert.Equal("picture enabled, picture frame, picture resized", Step());
+    }
+
+    [Fact]
     public void Objects_are_found_by_path_name_and_tag_and_keep_their_order()
     {
         var board = new SceneObject("Board");
@@ -144,5 +159,9 @@ public sealed class LifeCycleTests : IDisposable
         second.SiblingIndex = 99;
         Assert.Equal(1, second.SiblingIndex);
         Assert.Throws<InvalidOperationException>(() => board.SetParent(correct, keepPlace: true));
+        second.Destroy();
+        Assert.Same(board.Children[0], board.Find("Content 1"));
+        board.Children[0].Destroy();
+        Assert.Null(board.Find("Content 1"));
     }
 }
