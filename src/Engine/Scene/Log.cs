@@ -1,24 +1,35 @@
 namespace Pemko.Engine.Scene;
 
-/// <summary>Plain lines for whoever looks for the cause of something. Never holds names of children or secrets.</summary>
+/// <summary>
+/// Plain lines for whoever looks for the cause of something. Never holds names of children or secrets. Sounds and files are handled beside the game, so
+/// any thread may write.
+/// </summary>
 public sealed class Log(Action<string> write)
 {
+    readonly Lock gate = new();
     readonly HashSet<string> said = [];
 
     /// <summary>How many errors were written; tests and the stage look at it.</summary>
     public int Errors { get; private set; }
 
-    public void Info(string text) => write(text);
+    public void Info(string text)
+    {
+        lock (gate) write(text);
+    }
 
     public void Error(string text)
     {
-        Errors++;
-        write("error: " + text);
+        lock (gate)
+        {
+            Errors++;
+            write("error: " + text);
+        }
     }
 
     /// <summary>For what would otherwise be written in every frame, such as a missing picture.</summary>
     public void ErrorOnce(string text)
     {
-        if (said.Add(text)) Error(text);
+        lock (gate)
+            if (said.Add(text)) Error(text);
     }
 }

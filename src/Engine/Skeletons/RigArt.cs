@@ -84,7 +84,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         }
         catch (Exception error) when (error is IOException or FormatException or System.Xml.XmlException)
         {
-            lock (drawings) world.Log.ErrorOnce($"The picture \"{file}\" of \"{rig.Name}\" can't be drawn: {error.Message}");
+            world.Log.ErrorOnce($"The picture \"{file}\" of \"{rig.Name}\" can't be drawn: {error.Message}");
             using var empty = new SKPictureRecorder();
             empty.BeginRecording(SKRect.Create(1, 1));
             return empty.EndRecording();

@@ -17,6 +17,6 @@ public sealed class SoundLibrary
     public SoundClip? Find(string name)
     {
         if (clips.TryGetValue(name, out var clip) || !files.Has(Folder + name)) return clip;
-        return clips[name] = new(name, () => files.Open(Folder + name)!);
+        return clips[name] = new(name, () => files.Open(Folder + name) ?? throw new FileNotFoundException("its file can't be read"));
     }
 }

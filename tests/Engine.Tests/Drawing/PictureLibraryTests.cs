@@ -82,6 +82,21 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void Painting_in_every_frame_takes_no_more_memory_than_the_painting()
+    {
+        var texture = new PixelTexture(100, 100);
+        drawn.Show("painting").Pixels = texture;
+        var uploads = new List<Rendition>();
+        for (int i = 0; i < 10; i++)
+        {
+            texture.Changed();
+            drawn.Frame();
+            uploads.Add(texture.Upload!);
+        }
+        Assert.Equal([texture.Upload], uploads.Where(upload => !upload.IsDisposed));
+    }
+
+    [Fact]
     public void Pixels_keep_their_exact_values_through_a_file()
     {
         var texture = new PixelTexture(3, 2);
