@@ -75,7 +75,7 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         {
             if (stream.Feed(device, clips)) return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error)         // decoders fail in many ways, and a damaged file must not end the program
         {
             complain($"\"{stream.Clip.Name}\" breaks off: {error.Message}");
         }

@@ -41,8 +41,9 @@ public sealed class SoundClip(string name, Func<Stream> open)
     LoudnessCurve Measured()
     {
         if (loudness is { } known) return known;
-        if (Length == 0) return loudness = new(0);
-        using var samples = new MeasuredSamples(Decode(), loudness = new(Length));
+        loudness = new(Length);
+        if (Length == 0) return loudness;
+        using var samples = new MeasuredSamples(Decode(), loudness);
         var buffer = new float[4096];
         while (samples.Read(buffer) > 0) { }
         return loudness;
@@ -57,7 +58,7 @@ public sealed class SoundClip(string name, Func<Stream> open)
             using var file = open();
             return ClipFormat.Read(file);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error)         // missing, unreadable or cut off anywhere: it stays silent
         {
             Fault = error.Message;
             return new(false, 1, 1, 0, 0);

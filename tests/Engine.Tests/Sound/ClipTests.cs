@@ -38,6 +38,20 @@ public class ClipTests
         Assert.Equal(0, clip.LoudnessAt(0));
     }
 
+    [Theory, InlineData("ogg"), InlineData("opus")]
+    public void A_damaged_header_is_silence_and_takes_no_room(string ending)
+    {
+        var whole = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Sound", "half." + ending));
+        for (int i = 0; i < 60; i++)
+        {
+            var damaged = (byte[])whole.Clone();
+            damaged[i] ^= 0xff;
+            damaged[damaged.AsSpan().LastIndexOf("OggS"u8) + 6 + i % 8] ^= 0x7f;       // how long it lasts
+            Assert.InRange(new SoundClip("damaged", () => new MemoryStream(damaged)).Length, 0, 3600);
+            Assert.InRange(new SoundClip("cut off", () => new MemoryStream(whole[..i])).Length, 0, 0);
+        }
+    }
+
     [Fact]
     public void Short_clips_are_decoded_once_until_others_need_the_room()
     {
