@@ -7,19 +7,20 @@ namespace Pemko.Desktop;
 /// <summary>Draws without a graphics card, straight into the window's memory.</summary>
 sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
 {
-    SDL_Surface* pixels;
+    (nint Memory, int Width, int Height) drawn;
     SKSurface? surface;
 
     public GRRecordingContext? Gpu => null;
 
     public SKCanvas? Begin(int width, int height)
     {
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels == null) return null;
         // The window's memory moves whenever its size changes.
-        var current = SDL_GetWindowSurface(window);
-        if (current == null) return null;
-        if (current == pixels && surface != null) return surface.Canvas;
+        var now = (pixels->pixels, pixels->w, pixels->h);
+        if (now == drawn && surface != null) return surface.Canvas;
         surface?.Dispose();
-        pixels = current;
+        drawn = now;
         surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, ColorsOf(pixels->format), SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
         return surface?.Canvas;
     }
