@@ -15,5 +15,9 @@ public abstract class ErrorPopup : Component
         CallAfter(.4f, onBackClick);
     }
 
-    public void onBackClick() => StackManager.Instance.OnBackButtonPressed(true);
+    /// <summary>By now the way back may have closed it already.</summary>
+    public void onBackClick()
+    {
+        if (StackManager.Instance.PeekScreen() == Object) StackManager.Instance.OnBackButtonPressed(true);
+    }
 }

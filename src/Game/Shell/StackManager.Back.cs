@@ -5,6 +5,8 @@ namespace Pemko.Game.Shell;
 
 public sealed partial class StackManager
 {
+    const string QuitQuestion = "QuitConfirmPopup";
+
     static readonly string[] rewardScreens = ["StampCollection", "CollectSticker", "GiftBox"];
     static readonly string[] rewardScreenParts = ["GoodJob", "FindPemkoGiftScreen", "PemkoSpecialScreen", "CollectGiftScreen", "PemkoBalloonPopScreen"];
 
@@ -34,7 +36,7 @@ public sealed partial class StackManager
 
     void LeaveFullScreen(SceneObject top)
     {
-        if (top.Name == "MainMenu") SpawnUIScreen("QuitConfirmPopup");
+        if (top.Name == "MainMenu") AskWhetherToQuit();
         else
         {
             GameUIController.Instance.ShowBookAnimation(true, false, true, 1);
@@ -42,6 +44,12 @@ public sealed partial class StackManager
             CallAfter(.3f, MainScreenEnable);
         }
         AnnounceTop();
+    }
+
+    /// <summary>Not again while the last question still slides away.</summary>
+    void AskWhetherToQuit()
+    {
+        if (World.FindActive(QuitQuestion) == null) SpawnUIScreen(QuitQuestion);
     }
 
     void LeavePlay()

@@ -21,6 +21,7 @@ public sealed class WindowTransition : Component
 
     public void OnWindowSpawn()
     {
+        SetTouchable(true);
         if (doShowOpacityOnSpawn) imgBlackBG?.AnimateOpacity(DimmedOpacity, FadeSeconds).Ease(Ease.Linear);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.AnchoredPosition = WindowContent.AnchoredPosition with { Y = Above };
@@ -29,9 +30,16 @@ public sealed class WindowTransition : Component
 
     public void OnWindowDespawn()
     {
+        SetTouchable(false);
         if (doShowOpacityOnDespawn) imgBlackBG?.AnimateOpacity(0, FadeSeconds).Ease(Ease.Linear);
         if (doAnimateOnDespawn && WindowContent != null) WindowContent.AnimateLocalY(Below, FadeSeconds).Ease(Ease.Linear).OnComplete(End);
         else End();
+    }
+
+    /// <summary>A popup that leaves has had its answer. Its backdrop still keeps touches from the screen below.</summary>
+    void SetTouchable(bool touchable)
+    {
+        if (WindowContent != null) (WindowContent.Get<Group>() ?? WindowContent.Add<Group>()).TakesTouches = touchable;
     }
 
     void End()
