@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Pemko.Engine.Layout;
 
-/// <summary>Where the children stand when there is more room than they need.</summary>
+/// <summary>Where children or a text stand when there is more room than they need.</summary>
 public enum Alignment
 {
     UpperLeft, UpperCenter, UpperRight,

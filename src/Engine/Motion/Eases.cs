@@ -9,7 +9,7 @@ public static class Eases
     public static float At(this Ease ease, float t) => t <= 0 ? 0 : t >= 1 ? 1 : ease switch
     {
         Ease.Linear => t,
-        Ease.SineIn => Sine(t), Ease.SineOut => Out(Sine, t), Ease.SineInOut => InOut(Sine, t),
+        Ease.SineIn => Sine(t), Ease.SineOut => Out(Sine, t), Ease.SineInOut => .5f - Cos(t * PI) / 2,
         Ease.QuadIn => Quad(t), Ease.QuadOut => Out(Quad, t), Ease.QuadInOut => InOut(Quad, t),
         Ease.CubicIn => Cubic(t), Ease.CubicOut => Out(Cubic, t), Ease.CubicInOut => InOut(Cubic, t),
         Ease.QuartIn => Quart(t), Ease.QuartOut => Out(Quart, t), Ease.QuartInOut => InOut(Quart, t),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Motion;
 
 namespace Pemko.Engine.Skeletons;
 

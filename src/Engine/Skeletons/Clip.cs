@@ -1,3 +1,5 @@
+using Pemko.Engine.Motion;
+
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>A motion made ready for one rig: tracks with the places of their bones and pictures instead of names.</summary>

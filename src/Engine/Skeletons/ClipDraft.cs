@@ -1,3 +1,5 @@
+using Pemko.Engine.Motion;
+
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>A motion as its file tells it, for no rig in particular. Changes give a new draft.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Pemko.Engine.Motion;
 
 namespace Pemko.Engine.Skeletons;
 
@@ -41,5 +42,7 @@ static class ClipReader
 
     static ClipDraft.Key[] Keys(JsonElement track) => [.. track.EnumerateArray().Select(key => new ClipDraft.Key(key[0].GetSingle(),
         key[1].ValueKind == JsonValueKind.Number ? key[1].GetSingle() : 0, key[1].ValueKind == JsonValueKind.String ? key[1].GetString() : null,
-        key.GetArrayLength() > 2 ? Eases.Parse(key[2].GetString()!) : Ease.SineInOut))];
+        key.GetArrayLength() > 2 ? EaseOf(key[2].GetString()) : Ease.SineInOut))];
+
+    static Ease EaseOf(string? name) => Eases.TryParse(name, out var ease) ? ease : throw new FormatException($"there is no ease \"{name}\"");
 }

@@ -1,3 +1,5 @@
+using Pemko.Engine.Motion;
+
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>

@@ -1,11 +1,12 @@
 using System.Runtime.InteropServices;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
 using SkiaSharp;
 
 namespace Pemko.Engine.Text;
 
 /// <summary>Puts the glyphs of fitted lines in their places, each line's runs in the order in which they are read.</summary>
-sealed class GlyphPlacer(ShapedText text, LineFitter fitted, TextAlignment alignment, SKSize box)
+sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment, SKSize box)
 {
     readonly List<ushort> ids = [];
     readonly List<SKPoint> points = [];
@@ -44,9 +45,9 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, TextAlignment align
         return new(x, BaselineOf(index));
     }
 
-    float LeftOf(TextLine line) => (box.Width - line.Width * fitted.Size) * ((int)alignment % 3) / 2;
+    float LeftOf(TextLine line) => (box.Width - line.Width * fitted.Size) * alignment.Share().X;
 
-    float BaselineOf(int line) => (box.Height - fitted.Height) * ((int)alignment / 3) / 2 + text.Up * fitted.Size + line * fitted.Pitch;
+    float BaselineOf(int line) => (box.Height - fitted.Height) * alignment.Share().Y + text.Up * fitted.Size + line * fitted.Pitch;
 
     SKTextBlob? Place(Color? color)
     {

@@ -47,7 +47,7 @@ public sealed class Label : Graphic, IPreferredSize
 
     public float LineSpacing { get => style.LineSpacing; set => Set(style with { LineSpacing = value }); }
 
-    public TextAlignment Alignment { get => style.Alignment; set => Set(style with { Alignment = value }); }
+    public Alignment Alignment { get => style.Alignment; set => Set(style with { Alignment = value }); }
 
     public bool Capitals { get => style.Capitals; set => Set(style with { Capitals = value }); }
 

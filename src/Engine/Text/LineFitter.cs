@@ -1,3 +1,5 @@
+using Pemko.Engine.Layout;
+
 namespace Pemko.Engine.Text;
 
 /// <summary>Finds the size of a text in its box and cuts it into lines. A side of the box that is 0 is open.</summary>
@@ -17,7 +19,7 @@ sealed class LineFitter
         this.height = height > 0 ? height : float.PositiveInfinity;
         Size = style.BestFit ? FindSize() : style.Size;
         Wrap(this.width / Size);
-        if (Lines.Count > 1 && style.Alignment is TextAlignment.UpperCenter or TextAlignment.MiddleCenter or TextAlignment.LowerCenter) Balance();
+        if (Lines.Count > 1 && style.Alignment is Alignment.UpperCenter or Alignment.MiddleCenter or Alignment.LowerCenter) Balance();
     }
 
     public float Size { get; }

@@ -1,3 +1,5 @@
+using Pemko.Engine.Layout;
+
 namespace Pemko.Engine.Text;
 
 /// <summary>All that decides where letters stand. Colours are in <see cref="TextLook"/> and may change every frame.</summary>
@@ -21,7 +23,7 @@ public readonly record struct TextStyle()
 
     public float LineSpacing { get; init; } = 1;
 
-    public TextAlignment Alignment { get; init; } = TextAlignment.MiddleCenter;
+    public Alignment Alignment { get; init; } = Alignment.MiddleCenter;
 
     public bool Capitals { get; init; }
 

@@ -1,4 +1,5 @@
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Text;
 using SkiaSharp;
 
@@ -52,7 +53,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [Fact]
     public void CutsAWordOnlyWhenItIsWiderThanTheLine()
     {
-        using var layout = fonts.Lay("a Donaudampfschiff", new TextStyle { Size = 30, Alignment = TextAlignment.UpperLeft }, 120);
+        using var layout = fonts.Lay("a Donaudampfschiff", new TextStyle { Size = 30, Alignment = Alignment.UpperLeft }, 120);
         Assert.Equal(0, layout.Lines[0].Start);
         Assert.Equal(2, layout.Lines[1].Start);
         Assert.True(layout.Lines.Count > 2);
@@ -92,10 +93,10 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     }
 
     [Theory]
-    [InlineData(TextAlignment.UpperLeft, 0, 0)]
-    [InlineData(TextAlignment.MiddleCenter, 1, 1)]
-    [InlineData(TextAlignment.LowerRight, 2, 2)]
-    public void PutsTheTextWhereItsAlignmentSays(TextAlignment alignment, int column, int row)
+    [InlineData(Alignment.UpperLeft, 0, 0)]
+    [InlineData(Alignment.MiddleCenter, 1, 1)]
+    [InlineData(Alignment.LowerRight, 2, 2)]
+    public void PutsTheTextWhereItsAlignmentSays(Alignment alignment, int column, int row)
     {
         using var layout = fonts.Lay("Hi", new TextStyle { Size = 30, Alignment = alignment }, 150, 150);
         using var bitmap = new SKBitmap(150, 150);
@@ -108,9 +109,9 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [Fact]
     public void TheCaretStandsWhereTheNextLetterWillAppear()
     {
-        var style = new TextStyle { Size = 30, Alignment = TextAlignment.UpperLeft };
+        var style = new TextStyle { Size = 30, Alignment = Alignment.UpperLeft };
         using var english = fonts.Lay("ab ", style, 400, 40);
-        using var hebrew = fonts.Lay("אב", style with { Alignment = TextAlignment.UpperRight }, 400, 40);
+        using var hebrew = fonts.Lay("אב", style with { Alignment = Alignment.UpperRight }, 400, 40);
         Assert.Equal(0, english.CaretAt(0).X);
         Assert.True(english.CaretAt(1).X < english.CaretAt(2).X && english.CaretAt(2).X < english.CaretAt(3).X);
         Assert.Equal(400, hebrew.CaretAt(0).X, 0.01);

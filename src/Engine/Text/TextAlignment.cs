@@ -1,9 +1,0 @@
-namespace Pemko.Engine.Text;
-
-/// <summary>Where a text stands in its rectangle.</summary>
-public enum TextAlignment
-{
-    UpperLeft, UpperCenter, UpperRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    LowerLeft, LowerCenter, LowerRight,
-}
