@@ -60,8 +60,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
     {
         if (View is not { } view) return;
         Stop();
-        var middle = Vector2.Transform(item.LowerLeft + item.Size / 2, item.ToCanvas);
-        var way = view.LowerLeft + view.Size / 2 - view.FromCanvas(middle);
+        var way = view.LowerLeft + view.Size / 2 - view.FromCanvas(item.CanvasMiddle);
         for (int axis = 0; axis < 2; axis++)
             if (Scrolls(axis)) MoveTo(axis, Extent(axis).Clamp(Extent(axis).Start + way[axis]));
     }

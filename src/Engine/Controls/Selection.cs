@@ -78,22 +78,16 @@ public sealed class Selection
     Selectable? Nearest(Selectable from, Direction direction, Predicate<Selectable>? among)
     {
         var ahead = direction switch { Direction.Left => -Vector2.UnitX, Direction.Right => Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY };
-        var start = Middle(from);
+        var start = from.Object.CanvasMiddle;
         Selectable? best = null;
         float bestScore = 0;
         foreach (var control in controls)
         {
-            var way = Middle(control) - start;
+            var way = control.Object.CanvasMiddle - start;
             float score = Vector2.Dot(way, ahead) / way.LengthSquared();
             if (control == from || !control.Interactable || !(score > bestScore) || among?.Invoke(control) == false) continue;
             (best, bestScore) = (control, score);
         }
         return best;
-    }
-
-    static Vector2 Middle(Selectable control)
-    {
-        var o = control.Object;
-        return Vector2.Transform(o.LowerLeft + o.Size / 2, o.ToCanvas);
     }
 }

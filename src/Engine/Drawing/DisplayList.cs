@@ -106,7 +106,7 @@ public sealed class DisplayList(World world)
 
     int AddZoom(SceneObject o, float zoom, int outer)
     {
-        zooms.Add(Matrix3x2.CreateScale(zoom, Vector2.Transform(o.LowerLeft + o.Size / 2, o.ToCanvas)) * Zoom(outer));
+        zooms.Add(Matrix3x2.CreateScale(zoom, o.CanvasMiddle) * Zoom(outer));
         return zooms.Count - 1;
     }
 

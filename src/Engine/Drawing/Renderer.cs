@@ -53,7 +53,7 @@ public sealed class Renderer(World world)
     static Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
         var matrix = Matrix3x2.CreateScale(1, -1) * o.ToCanvas * toPixels;
-        canvas.SetMatrix(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
+        canvas.SetMatrix(matrix.ToSkia());
         var (size, pivot) = (o.Size, o.Pivot);
         return new()
         {

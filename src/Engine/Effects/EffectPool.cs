@@ -19,7 +19,7 @@ public sealed class EffectPool : IDisposable
     {
         book = new(world);
         sheets = new(world);
-        Root = new("Effects", active: false) { KeepsAlive = true };
+        Root = new("Effects", world.Root, active: false) { KeepsAlive = true };
     }
 
     /// <summary>Where effects rest, unseen.</summary>

@@ -108,6 +108,9 @@ public sealed partial class SceneObject
     /// <summary>It or something above it has scale 0, so no point of the canvas lies in it.</summary>
     internal bool IsFlat => ToCanvas.GetDeterminant() == 0;
 
+    /// <summary>The middle of the rectangle, wherever its pivot is, in canvas units from the middle of the screen.</summary>
+    public Vector2 CanvasMiddle => Vector2.Transform(LowerLeft + Size / 2, ToCanvas);
+
     /// <summary>Lower left corner of the rectangle, seen from the pivot.</summary>
     public Vector2 LowerLeft => -pivot * Size;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Drawing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
@@ -44,7 +45,7 @@ sealed class FigurePainter : IDisposable
         foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
         {
             if (figure.Pose.Pictures[slot] is not (>= 0 and var shown)) continue;
-            canvas.SetMatrix(ToSkia(PlaceOf(figure, slot) * toPixels));
+            canvas.SetMatrix((PlaceOf(figure, slot) * toPixels).ToSkia());
             canvas.DrawImage(atlas.Find(shown, out var area).Texture!, area, Area(figure.Rig.Pictures[shown]), Smooth);
         }
     }
@@ -89,7 +90,7 @@ sealed class FigurePainter : IDisposable
         for (int i = 0; i < figure.Rig.Slots.Length; i++)
         {
             if (figure.Pose.Pictures[i] is not (>= 0 and var shown)) continue;
-            var area = ToSkia(PlaceOf(figure, i) * to).MapRect(Area(figure.Rig.Pictures[shown]));
+            var area = (PlaceOf(figure, i) * to).ToSkia().MapRect(Area(figure.Rig.Pictures[shown]));
             all = all.IsEmpty ? area : SKRect.Union(all, area);
         }
         return all;
@@ -102,8 +103,6 @@ sealed class FigurePainter : IDisposable
         var slot = figure.Rig.Slots[slotIndex];
         return new Matrix3x2(slot.Flip ? -1 : 1, 0, 0, 1, slot.Offset.X, slot.Offset.Y) * figure.Joints[slot.Bone];
     }
-
-    static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     public void Dispose()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
+using Pemko.Engine.Drawing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
@@ -22,7 +23,7 @@ static class PartBlitter
     public static void Draw(SKPixmap target, SKPixmap source, SKRectI area, Matrix3x2 toTarget)
     {
         if (!Matrix3x2.Invert(toTarget, out var back)) return;
-        var corners = new SKMatrix(toTarget.M11, toTarget.M21, toTarget.M31, toTarget.M12, toTarget.M22, toTarget.M32, 0, 0, 1).MapRect(SKRect.Inflate(area, 1, 1));
+        var corners = toTarget.ToSkia().MapRect(SKRect.Inflate(area, 1, 1));
         int top = Math.Max(0, (int)corners.Top), bottom = Math.Min(target.Height, (int)corners.Bottom + 1);
         var pixels = MemoryMarshal.Cast<byte, uint>(target.GetPixelSpan());
         var texels = MemoryMarshal.Cast<byte, uint>(source.GetPixelSpan());

@@ -62,7 +62,6 @@ public sealed partial class Skeleton
 
     protected internal override void OnCopied()
     {
-        shown = [.. shown];
         if (playback != null) playback = Listen(playback.Copy(Find, World.Clock));
     }
 

@@ -1,10 +1,10 @@
+using Pemko.Engine.Time;
+
 namespace Pemko.Engine.Sound;
 
 /// <summary>One clip that sounds, timed by the game's clock.</summary>
 sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, float volume, bool loop)
 {
-    const double Tolerance = 1e-6;
-
     double? pausedAt;
     double begin = begin;
     float told = volume;
@@ -24,7 +24,7 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
         return loop ? elapsed % clip.Length : Math.Min(elapsed, clip.Length);
     }
 
-    public bool HasEnded(double now) => !loop && !IsPaused && now - begin >= clip.Length - Tolerance;
+    public bool HasEnded(double now) => !loop && !IsPaused && now - begin >= clip.Length - GameClock.Tolerance;
 
     /// <summary>A loop that is switched off ends with its present pass.</summary>
     public void SetLoop(bool value, double now)

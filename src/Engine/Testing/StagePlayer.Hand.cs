@@ -76,7 +76,7 @@ public sealed partial class StagePlayer
         var numbers = place.Split(',');
         if (numbers.Length == 2 && Evaluator.Number(numbers[0]) is { } x && Evaluator.Number(numbers[1]) is { } y) return new((float)x, (float)y);
         var o = Find(place);
-        var middle = Vector2.Transform((new Vector2(.5f) - o.Pivot) * o.Size, o.ToCanvas);
+        var middle = o.CanvasMiddle;
         if (touches) TellWhatCovers(o, middle);
         return middle;
     }

@@ -16,7 +16,7 @@ static class TreePrinter
 
     static void Add(StringBuilder text, SceneObject o, int levels, string indent)
     {
-        var middle = Vector2.Transform((new Vector2(.5f) - o.Pivot) * o.Size, o.ToCanvas);
+        var middle = o.CanvasMiddle;
         text.Append(indent).Append(o.Name.Contains(' ') || o.Name == "" ? $"\"{o.Name}\"" : o.Name)
             .Append(o.ActiveInScene ? " active" : o.Active ? " active-but-unseen" : " hidden")
             .Append(FormattableString.Invariant($" at={middle.X:0.#},{middle.Y:0.#} size={o.Size.X:0.#}x{o.Size.Y:0.#}"));

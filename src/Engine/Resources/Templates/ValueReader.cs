@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Pemko.Engine.Scene;
-using Pemko.Engine.Sound;
 
 namespace Pemko.Engine.Resources.Templates;
 
@@ -20,7 +19,6 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
         if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, spot);
         if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, spot);
         if (type != typeof(string) && IsList(type)) return ReadList(type, text, spot);
-        if (type == typeof(SoundClip)) return new Constant(world.Service<SoundLibrary>().Find(Words.Unquote(text)) ?? throw new FormatException($"there is no sound {text}"));
         var value = Plain(type, text);
         if (value is string { Length: > 0 } name && spot.Names?.FileOf(name) is { } file && !world.Resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
         return new Constant(value);
