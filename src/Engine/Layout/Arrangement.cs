@@ -30,6 +30,13 @@ public abstract class Arrangement : Component
 
     private protected abstract void Arrange();
 
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Ask();
+    }
+
     internal void Run()
     {
         isWaiting = false;

@@ -23,10 +23,4 @@ public sealed class AspectKeeper : Arrangement
     }
 
     Vector2 InParent(Vector2 room) => room.X / room.Y > Aspect == (Mode == AspectMode.FitsParent) ? new(room.Y * Aspect, room.Y) : new(room.X, room.X / Aspect);
-
-    void Set<T>(ref T field, T value)
-    {
-        field = value;
-        Ask();
-    }
 }

@@ -15,10 +15,4 @@ public sealed class ContentFitter : Arrangement
         if (FitsHeight) size.Y = Room.Of(Object, 1, size.X).Preferred;
         Resize(Object, size);
     }
-
-    void Set(ref bool field, bool value)
-    {
-        field = value;
-        Ask();
-    }
 }

@@ -14,22 +14,15 @@ public sealed class LayoutElement : Component
     public Vector2 Flexible { get; set => Set(ref field, value); }
 
     /// <summary>Stays where it is and takes no room.</summary>
-    public bool IsFree
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsRunning) Object.AskForRoom();
-        }
-    }
+    public bool IsFree { get; set => Set(ref field, value); }
 
     protected override void OnEnabled() => Object.AskForRoom();
 
     protected override void OnDisabled() => Object.AskForRoom();
 
-    void Set(ref Vector2 field, Vector2 value)
+    void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         if (IsRunning) Object.AskForRoom();
     }

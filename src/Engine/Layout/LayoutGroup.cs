@@ -25,13 +25,6 @@ public abstract class LayoutGroup : Arrangement, IPreferredSize
 
     private protected override void Arrange() => Place(Children());
 
-    private protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Ask();
-    }
-
     /// <param name="corner">Its upper left corner, from that of the padded room, downwards.</param>
     private protected void Put(SceneObject child, Vector2 corner, Vector2 size)
     {
