@@ -30,9 +30,6 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     public event Action? Selected;
     public event Action? Deselected;
 
-    /// <summary>Pressed by the enter key or by code, not by a finger.</summary>
-    public event Action? Submitted;
-
     /// <summary>Enabled, on a visible object, and may be used.</summary>
     public bool IsUsable => IsRunning && Interactable;
 
@@ -46,9 +43,7 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     /// <summary>Presses it by code or key, if it may be used.</summary>
     public void Submit()
     {
-        if (!IsUsable) return;
-        OnSubmit();
-        Submitted?.Invoke();
+        if (IsUsable) OnSubmit();
     }
 
     private protected abstract void OnSubmit();

@@ -66,9 +66,7 @@ public sealed class Rig
     }
 
     public bool HasBone(string name) => bones.ContainsKey(name);
-    public bool HasSlot(string name) => slots.ContainsKey(name);
     public bool HasPicture(string name) => pictures.ContainsKey(name);
-    public bool HasOrder(string name) => orders.ContainsKey(name);
 
     internal int FindBone(string name) => bones.GetValueOrDefault(name, -1);
     internal int FindSlot(string name) => slots.GetValueOrDefault(name, -1);

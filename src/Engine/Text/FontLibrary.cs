@@ -32,8 +32,6 @@ public sealed class FontLibrary : IDisposable
 
     internal FontLibrary(World world) : this(file => Map(world.Resources.TryOpen("Fonts/" + file))) { }
 
-    public static FontLibrary FromFolder(string folder) => new(file => SKData.Create(Path.Combine(folder, file)));
-
     /// <summary>The language whose font all texts take that name none. Every text on the screen follows a change.</summary>
     public string Language
     {
