@@ -21,8 +21,8 @@ static class ClipEdits
     {
         IsMirrored = !clip.IsMirrored,
         // a tail that was turned to the left for a walk to the right is back on its own side
-        Tracks = clip.Tracks.Where(t => t.Key is not ("tail.x" or "tail.sx")).ToDictionary(t => Side.Other(t.Key), t => Array.ConvertAll(t.Value, key =>
-            key.Text != null ? key with { Text = Side.OtherPicture(key.Text) } : Side.Negates(t.Key) ? key with { Value = -key.Value } : key)),
+        Tracks = clip.Tracks.Where(t => t.Key is not ("tail.x" or "tail.sx")).ToDictionary(t => Mirroring.Other(t.Key), t => Array.ConvertAll(t.Value, key =>
+            key.Text != null ? key with { Text = Mirroring.OtherPicture(key.Text) } : Mirroring.Negates(t.Key) ? key with { Value = -key.Value } : key)),
     };
 
     public static ClipDraft Cut(this ClipDraft clip, float from, float to) => clip with

@@ -27,7 +27,7 @@ public sealed class Rig
     internal int RestOrder { get; }
 
     /// <summary>Turn, look, nod: how far each bone shifts.</summary>
-    internal View[] Views { get; }
+    internal Shifts[] Views { get; }
     internal Limbs? Limbs { get; }
     internal LifeSettings Life { get; }
 
@@ -49,7 +49,7 @@ public sealed class Rig
         RestOrder = orders.GetValueOrDefault("hands-front");
         RestNumbers = [.. Bones.SelectMany(_ => new[] { 0f, 0, 0, 1, 1 }), .. new float[Channel.OfBody]];
         RestPictures = [.. Slots.Select(s => s.Picture)];
-        Views = [.. parts.Views.Select((shifts, i) => new View(this, shifts, mirrors: i != Channel.Nod))];
+        Views = [.. parts.Views.Select((shifts, i) => new Shifts(this, shifts, mirrors: i != Channel.Nod))];
         Limbs = FindBone("leg-upper-l") >= 0 ? new Limbs(this) : null;
         Life = LifeSettings.Read(parts.Life, this);
         Skins = parts.Skins.ToDictionary(s => s.Key, s => s.Value.Select(p => (FindSlot(p.Slot), FindPicture(p.Picture))).ToArray());

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>Turning, looking and nodding shift the parts of head and body a little, as if they were round.</summary>
-sealed class View
+sealed class Shifts
 {
     readonly (int Bone, Vector2 Ahead, Vector2 Back)[] shifts;
 
     /// <param name="mirrors">To the other side each bone takes the numbers of its partner, mirrored.</param>
-    public View(Rig rig, Dictionary<string, Vector2> shifts, bool mirrors) => this.shifts =
+    public Shifts(Rig rig, Dictionary<string, Vector2> shifts, bool mirrors) => this.shifts =
         [.. from bone in Enumerable.Range(0, rig.Bones.Length)
             let name = rig.Bones[bone].Name
             let ahead = shifts.GetValueOrDefault(name)
-            let other = shifts.GetValueOrDefault(Side.Other(name))
+            let other = shifts.GetValueOrDefault(Mirroring.Other(name))
             let back = mirrors ? new Vector2(-other.X, other.Y) : -ahead
             where ahead != default || back != default
             select (bone, ahead, back)];

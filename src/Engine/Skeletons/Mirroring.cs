@@ -1,7 +1,7 @@
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>Left becomes right: names that end with -l or -r, and the few that say it in words.</summary>
-static class Side
+static class Mirroring
 {
     /// <summary>Bones, slots, pictures and tracks: "hand-l.r" becomes "hand-r.r".</summary>
     public static string Other(string name)
