@@ -9,9 +9,9 @@ namespace Pemko.Engine.Scene;
 /// Its life: <see cref="OnCreated"/> once, at once when it is added to an object that is active in the scene, else when that object first
 /// becomes active. <see cref="OnEnabled"/> whenever it begins to run. <see cref="OnStarted"/> once, before its first frame and never inside
 /// the call that created it, so that whoever opens a screen can set its fields in between. <see cref="OnFrame"/> in every frame while it runs.
-/// <see cref="OnDisabled"/> whenever it stops running. <see cref="OnDestroyed"/> at the end of the frame in which it was destroyed; until then
-/// its fields stay readable. In a tree that becomes active together, all components are created before any is enabled, and all are enabled
-/// before any is started.
+/// <see cref="OnDisabled"/> whenever it stops running. <see cref="OnDestroyed"/> at the end of the frame in which its object was destroyed; until
+/// then its fields stay readable. Destroyed alone, it goes at once, so that a copy can be rid of what only the original needs. In a tree that becomes
+/// active together, all components are created before any is enabled, and all are enabled before any is started.
 ///
 /// Its delayed calls end only when cancelled or with its destruction; its routines end when its object is hidden.
 /// </summary>

@@ -19,10 +19,13 @@ public sealed class PictureLibraryTests : IDisposable
     [InlineData("photo", "is damaged")]
     [InlineData("circle", "uses itself")]
     [InlineData("colourless", "no colours")]
+    [InlineData("torn/frame", "torn/borders.json: ")]
     public void A_picture_that_cannot_be_shown_is_an_empty_place_and_one_line(string name, string line)
     {
         drawn.Files["broken.svg"] = "<svg"u8.ToArray();
         drawn.Files["photo.png"] = [1, 2, 3];
+        drawn.Files["torn/borders.json"] = "{"u8.ToArray();
+        drawn.AddSvg("torn/frame", Red);
         drawn.AddSvg("circle", """<g id="a"><use href="#a"/></g>""");
         drawn.AddSvg("colourless", """<linearGradient id="a"/><rect width="100" height="100" fill="url(#a)"/>""");
         drawn.AddSvg("words", "<text>Hello</text>");

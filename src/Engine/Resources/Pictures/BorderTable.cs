@@ -18,6 +18,7 @@ sealed class BorderTable(Func<string, Stream?> open)
     Dictionary<string, float[]> Read(string path)
     {
         using var file = open(path);
-        return file is null ? [] : JsonSerializer.Deserialize<Dictionary<string, float[]>>(file) ?? [];
+        try { return file is null ? [] : JsonSerializer.Deserialize<Dictionary<string, float[]>>(file) ?? []; }
+        catch (JsonException error) { throw new FormatException($"{path}: {error.Message}"); }
     }
 }

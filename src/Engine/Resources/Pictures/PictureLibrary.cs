@@ -37,7 +37,7 @@ public sealed class PictureLibrary : IDisposable
     public PictureAsset? Find(string name)
     {
         if (named.TryGetValue(name, out var asset)) return asset;
-        return named[name] = TryRead(name) is { } source ? Add(new(this, name, source, borders.Of(name))) : null;
+        return named[name] = TryRead(name) is { } found ? Add(found) : null;
     }
 
     /// <summary>New files have arrived: what was missing may be there now.</summary>
@@ -67,11 +67,11 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
     internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
 
-    PictureSource? TryRead(string name)
+    PictureAsset? TryRead(string name)
     {
         try
         {
-            if (Read(name) is { } source) return source;
+            if (Read(name) is { } source) return new(this, name, source, borders.Of(name));
             world.Log.ErrorOnce($"The picture \"{name}\" is missing");
         }
         catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException)
