@@ -81,7 +81,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (!SpawnIfDuplicate && World.FindActive(name) != null) return null;
-        var copy = World.Templates.Create(path, setUIParent ? localTransform : null);
+        var copy = World.Templates.TryCreate(path, setUIParent ? localTransform : null);
         if (copy == null || !setUIParent) return copy;
         copy.ResetRectTransform();
         copy.MakeLast();
@@ -112,7 +112,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     {
         var holder = GameUIController.Instance;
         var canvas = !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
-        var screen = World.Templates.Create(ScreenFolder + screenName, canvas, active: false);
+        var screen = World.Templates.TryCreate(ScreenFolder + screenName, canvas, active: false);
         if (screen == null) return null;
         screen.Name = screenName;
         if (screenName == "GamePlay") BeginPlay();

@@ -197,6 +197,9 @@ public sealed class TemplateTests : IDisposable
     {
         Assert.Equal("Gone", world.Templates.Create("Prefabs/Gone").Name);
         world.Templates.Create("../../Gone");
+        Assert.Null(world.Templates.TryCreate("Prefabs/Gone"));
         Assert.Equal(["error: Prefabs/Gone.scene:1: there is no such template", "error: ../../Gone.scene:1: there is no such template"], lines);
+        Write("== Gone\nBack");
+        Assert.Equal("Back", world.Templates.TryCreate("Prefabs/Gone")!.Name);
     }
 }

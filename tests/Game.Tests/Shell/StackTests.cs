@@ -42,6 +42,7 @@ public sealed class StackTests : IDisposable
         Assert.Null(Stack.PopScreeen());
         Assert.Equal("", Stack.GetPeekScreenName());
         Assert.Null(Stack.SpawnUIScreen(""));
+        Assert.Null(Stack.SpawnUIScreen("Nowhere"));        // no empty screen for a child to be lost on
         Stack.PushScreen(Screen("Below"));
         Stack.PushScreen(Screen("OnBoardingHelpPopup"));
         Stack.PopScreeen()!.DestroyNow();

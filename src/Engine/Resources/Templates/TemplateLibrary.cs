@@ -11,7 +11,7 @@ public sealed class TemplateLibrary
 {
     readonly World world;
     readonly ComponentTypes types = new();
-    readonly Dictionary<string, Template?> templates = [];
+    readonly Dictionary<string, Template> templates = [];
 
     internal TemplateLibrary(World world)
     {
@@ -28,10 +28,18 @@ public sealed class TemplateLibrary
     /// <param name="parent">None: the top of the scene.</param>
     /// <param name="active">Off: nothing of it lives before the caller has filled it and switches it on.</param>
     /// <returns>The template's top object; an empty one when there is no such template.</returns>
-    public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
+    public SceneObject Create(string name, SceneObject? parent = null, bool active = true) =>
+        TryCreate(name, parent, active) ?? new(name[(name.LastIndexOf('/') + 1)..], parent ?? world.Root, active);
+
+    /// <summary>The same for names that come from elsewhere. None, and a line in the log, when there is no such template.</summary>
+    public SceneObject? TryCreate(string name, SceneObject? parent = null, bool active = true)
     {
-        if (!templates.TryGetValue(name, out var template)) templates[name] = template = Load(name);
-        return world.Build(() => template?.Make(parent ?? world.Root, active) ?? new(name[(name.LastIndexOf('/') + 1)..], parent ?? world.Root, active));
+        if (!templates.TryGetValue(name, out var template))
+        {
+            if (Load(name) is not { } loaded) return null;          // it may still arrive
+            templates[name] = template = loaded;
+        }
+        return world.Build(() => template.Make(parent ?? world.Root, active));
     }
 
     /// <summary>Reads every template there is and tells all that is wrong with them.</summary>
@@ -47,7 +55,7 @@ public sealed class TemplateLibrary
     {
         var faults = new HashSet<TemplateFault>();
         var template = Builder(faults).Build(name);
-        foreach (var fault in faults) world.Log.Error(fault.ToString());
+        foreach (var fault in faults) world.Log.ErrorOnce(fault.ToString());
         return template;
     }
 
