@@ -25,8 +25,10 @@ public sealed partial class World
         return made;
     }
 
+    /// <summary>One that fails must not keep the others from saving what they hold.</summary>
     void DisposeServices()
     {
-        for (int i = inOrder.Count - 1; i >= 0; i--) (inOrder[i] as IDisposable)?.Dispose();
+        for (int i = inOrder.Count - 1; i >= 0; i--)
+            if (inOrder[i] is IDisposable service) Try(service.Dispose, service.GetType().Name);
     }
 }
