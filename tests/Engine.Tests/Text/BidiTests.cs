@@ -20,13 +20,13 @@ public class BidiTests
     [InlineData("א(b)ג", "ג)b(א")]
     [InlineData("12:30", "12:30")]
     [InlineData("", "")]
-    public void PutsEveryLetterWhereItIsRead(string text, string screen) => Assert.Equal(screen, Reorder(text, Bidi.IsRightToLeft(text)));
+    public void Puts_every_letter_where_it_is_read(string text, string screen) => Assert.Equal(screen, Reorder(text, Bidi.IsRightToLeft(text)));
 
     [Fact]
-    public void AForcedDirectionOrdersWhatHasNoLetters() => Assert.Equal("(2) 1", Reorder("1 )2(", rightToLeft: true));
+    public void A_forced_direction_orders_what_has_no_letters() => Assert.Equal("(2) 1", Reorder("1 )2(", rightToLeft: true));
 
     [Fact]
-    public void OrdersEachLineByItself() => Assert.Equal([0, 0, 0, 1, 1], Levels("a!\nאב", rightToLeft: false));
+    public void Orders_each_line_by_itself() => Assert.Equal([0, 0, 0, 1, 1], Levels("a!\nאב", rightToLeft: false));
 
     static byte[] Levels(string text, bool rightToLeft)
     {

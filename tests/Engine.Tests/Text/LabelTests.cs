@@ -18,7 +18,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void IsLaidOutAgainOnlyWhenItsLettersMayMove()
+    public void Is_laid_out_again_only_when_its_letters_may_move()
     {
         var lines = label.Lines;
         label.Object.Scale = new(2, -1);
@@ -32,7 +32,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void FollowsTheLanguageOfTheGame()
+    public void Follows_the_language_of_the_game()
     {
         var before = label.PreferredSize;
         world.Service<FontLibrary>().Language = "RU";
@@ -40,7 +40,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void ShowsTextEvenWhenItsFontIsUnknown()
+    public void Shows_text_even_when_its_font_is_unknown()
     {
         label.Font = "No such font";
         Assert.True(Ink() > 100);
@@ -48,7 +48,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void LayersOfAFadingTextDontShineThrough()
+    public void Layers_of_a_fading_text_do_not_shine_through()
     {
         (label.Text, label.FontSize, label.OutlineWidth, label.OutlineColor) = ("I", 50, 6, Color.Black);
         label.Opacity = .5f;

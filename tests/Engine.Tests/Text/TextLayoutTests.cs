@@ -18,7 +18,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("JA", "動物を影に置こう！", "動物を|影に|置こう！")]
     [InlineData("TH", "อันไหนใหญ่กว่า", "อัน|ไหน|ใหญ่|กว่า")]
     [InlineData("EN", "one\ntwo", "one\n|two")]
-    public void FindsWhereLinesMayEnd(string language, string text, string parts)
+    public void Finds_where_lines_may_end(string language, string text, string parts)
     {
         fonts.Library.Language = language;
         var breaks = new ShapedText(fonts.Library, text, new TextStyle()).Breaks;
@@ -29,7 +29,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("Who is my baby?", 34, 1)]
     [InlineData("Put all the animals on their shadows, then close the box!", 24, 1)]
     [InlineData("Put all the animals on their shadows, then close the box and carry it home with you!", 24, 2)]
-    public void ARibbonShrinksItsTextBeforeItTakesASecondLine(string text, float smallest, int lines)
+    public void A_ribbon_shrinks_its_text_before_it_takes_a_second_line(string text, float smallest, int lines)
     {
         using var layout = fonts.Lay(text, Ribbon, 660, 70);
         Assert.Equal(lines, layout.Lines.Count);
@@ -42,7 +42,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("AR", "هيا نضع 12 حيوانًا على ظلالها ثم نغلق الصندوق!")]
     [InlineData("TH", "อันไหนไม่เหมือนเพื่อนเอ่ยลองหาดูนะจ๊ะเด็กๆ")]
     [InlineData("ZHtr", "把所有的小動物放到牠們的影子上，然後關上盒子！")]
-    public void BestFitFillsTheBoxAndStaysInside(string language, string text)
+    public void Best_fit_fills_the_box_and_stays_inside(string language, string text)
     {
         using var layout = fonts.Lay(text, new TextStyle { BestFit = true, MinSize = 10, MaxSize = 80 }, 300, 150, language);
         Assert.True(layout.Size.Width <= 300.1f && layout.Size.Height <= 150.1f, $"{layout.Size}");
@@ -51,7 +51,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     }
 
     [Fact]
-    public void CutsAWordOnlyWhenItIsWiderThanTheLine()
+    public void Cuts_a_word_only_when_it_is_wider_than_the_line()
     {
         using var layout = fonts.Lay("a Donaudampfschiff", new TextStyle { Size = 30, Alignment = Alignment.UpperLeft }, 120);
         Assert.Equal(0, layout.Lines[0].Start);
@@ -65,14 +65,14 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("a <color=#ff0000>red</color> cat", "a red cat")]
     [InlineData("<color=#ff0000>open", "open")]
     [InlineData("1 < 2 </color> <color=red>", "1 < 2 </color> <color=red>")]
-    public void TakesOnlyRealTagsOutOfTheText(string text, string shown)
+    public void Takes_only_real_tags_out_of_the_text(string text, string shown)
     {
         using var layout = fonts.Lay(text, new TextStyle());
         Assert.Equal(shown, layout.Text);
     }
 
     [Fact]
-    public void DrawsEveryScriptWithTheFontThatHasIt()
+    public void Draws_every_script_with_the_font_that_has_it()
     {
         fonts.Library.Language = "EN";
         var text = new ShapedText(fonts.Library, "Pemko Привет Γειά שלום سلام नमस्ते สวัสดี 中文 日本のどうぶつ 한국어 Ế…", new TextStyle());
@@ -86,7 +86,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("ML", "ക്ഷ", 1)]
     [InlineData("AR", "لا", 1)]
     [InlineData("TA", "ஸ்ரீ", 1)]
-    public void JoinsLettersAsTheirReadersDo(string language, string text, int signs)
+    public void Joins_letters_as_their_readers_do(string language, string text, int signs)
     {
         fonts.Library.Language = language;
         Assert.Equal(signs, new ShapedText(fonts.Library, text, new TextStyle()).GlyphsOf(0).Length);
@@ -96,7 +96,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData(Alignment.UpperLeft, 0, 0)]
     [InlineData(Alignment.MiddleCenter, 1, 1)]
     [InlineData(Alignment.LowerRight, 2, 2)]
-    public void PutsTheTextWhereItsAlignmentSays(Alignment alignment, int column, int row)
+    public void Puts_the_text_where_its_alignment_says(Alignment alignment, int column, int row)
     {
         using var layout = fonts.Lay("Hi", new TextStyle { Size = 30, Alignment = alignment }, 150, 150);
         using var bitmap = new SKBitmap(150, 150);
@@ -107,7 +107,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     }
 
     [Fact]
-    public void TheCaretStandsWhereTheNextLetterWillAppear()
+    public void The_caret_stands_where_the_next_letter_will_appear()
     {
         var style = new TextStyle { Size = 30, Alignment = Alignment.UpperLeft };
         using var english = fonts.Lay("ab ", style, 400, 40);
