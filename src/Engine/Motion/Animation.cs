@@ -89,7 +89,7 @@ public abstract class Animation
     /// <summary>Brings it to a moment counted from its start; parts of a sequence are also led backwards.</summary>
     internal void Seek(double time)
     {
-        killed |= !Object.Exists() || Component is { IsDestroyed: true } || onlyWhileShown && !Object.ActiveInScene;
+        killed |= Component is { IsDestroyed: true } || !Object.ActiveInScene && (onlyWhileShown || Object.IsLeaving);
         if (killed || !begun && time < delay - GameClock.Tolerance) return;
         bool atEnd = time >= TotalLength - GameClock.Tolerance;
         double at = atEnd ? TotalLength - delay : Math.Max(time - delay, 0);

@@ -12,7 +12,7 @@ sealed class DelayedCall(Calls calls, Component owner, Action method, double due
 
     internal void Run(Agenda agenda)
     {
-        if (IsCancelled) return;
+        if (IsCancelled || owner.Object.IsLeaving) return;
         if (every > 0)
         {
             Due += every;

@@ -103,6 +103,19 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_happens_on_an_object_that_was_destroyed_in_the_same_frame()
+    {
+        var board = new SceneObject("board");
+        var answer = new SceneObject("answer", board).Add<Clerk>();
+        answer.CallAfter(.1f, answer.One);
+        answer.Object.AnimateScale(2, .1f).OnComplete(answer.Two);
+        Steps(5);
+        clerk.InNextFrame = board.Destroy;
+        Steps(2);
+        Assert.Empty(answer.Done);
+    }
+
+    [Fact]
     public void A_routine_ends_with_the_object_of_whoever_started_it_or_when_it_is_stopped()
     {
         var starter = new SceneObject("starter").Add<Clerk>();
