@@ -27,6 +27,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
+        DisplayErrors.Survive();
         window = new(plain: Environment.GetEnvironmentVariable("PEMKO_SURFACE") == "plain");
         device = new(window) { KeepsAwake = false };
         if (Enum.TryParse<KeyboardUse>(Environment.GetEnvironmentVariable("PEMKO_KEYBOARD"), ignoreCase: true, out var keyboard)) device.Keyboard = keyboard;
@@ -36,6 +37,7 @@ sealed class DesktopGame : IDisposable
     public void Run()
     {
         using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndCleanly);
+        using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndCleanly);
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndCleanly);
         world.Provide<IDevice>(device);
         world.Provide<IStorage>(new FolderStorage(DesktopDevice.Folder, world.Log.Error));

@@ -85,6 +85,21 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_last_size_of_a_picture_is_kept_for_long()
+    {
+        drawn.AddSvg("card", Red);
+        var card = drawn.Show("card").Object;
+        foreach (var scale in new[] { 1, .3f, .8f })
+        {
+            card.Scale = new(scale);
+            drawn.Frame(10);
+        }
+        card.Active = false;
+        for (int i = 0; i < 2 * 3600; i++) drawn.World.Step();
+        Assert.Equal(.8f, Assert.Single(drawn.Pictures.Find("card")!.Renditions).Scale);
+    }
+
+    [Fact]
     public void Painting_in_every_frame_takes_no_more_memory_than_the_painting()
     {
         var texture = new PixelTexture(100, 100);

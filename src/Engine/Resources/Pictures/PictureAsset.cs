@@ -47,6 +47,19 @@ public sealed class PictureAsset
         return outlines[width] = library.Add(new(library, Name, new OutlineSource(source, width), borders));
     }
 
+    /// <summary>The window may never have its old size again. What is shown now and then keeps the texture that it had last.</summary>
+    internal void DropOldSizes(long before)
+    {
+        long latest = 0;
+        foreach (var one in Renditions) latest = Math.Max(latest, one.LastUsed);
+        for (int i = Renditions.Count - 1; i >= 0; i--)
+        {
+            if (Renditions[i].LastUsed >= Math.Min(before, latest)) continue;
+            Renditions[i].Dispose();
+            Renditions.RemoveAt(i);
+        }
+    }
+
     internal void Dispose()
     {
         foreach (var rendition in Renditions) rendition.Dispose();

@@ -6,6 +6,8 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>All pictures by name ("ui/button-play"), read once and kept as textures as long as they are in use.</summary>
 public sealed class PictureLibrary : IDisposable
 {
+    const int FramesKept = 3600;
+
     readonly World world;
     readonly Func<string, Stream?> open;
     readonly BorderTable borders;
@@ -93,9 +95,15 @@ public sealed class PictureLibrary : IDisposable
     void EndFrame()
     {
         if (HasGrown) Trim();
+        if (Frame % FramesKept == 0) DropOldSizes();
         uploads.Trim(Frame);
         (HasGrown, hasSharpened) = (false, false);
         Frame++;
+    }
+
+    void DropOldSizes()
+    {
+        foreach (var asset in all) asset.DropOldSizes(Frame - FramesKept);
     }
 
     void Trim()
