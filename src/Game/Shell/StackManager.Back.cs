@@ -111,7 +111,7 @@ public sealed partial class StackManager
     void MainScreenEnable()
     {
         ShowHome();
-        Frame?.LeavePlay();
+        EndPlay();
     }
 
     void MainScreenEnable_1()
@@ -129,13 +129,20 @@ public sealed partial class StackManager
 
     void DisableGameplayUI()
     {
+        ConstantData.lstFirstLaunchFixedModes.Clear();
         Frame?.DisablePreviousObj();
-        Frame?.LeavePlay();
+        EndPlay();
     }
 
     void ShowHome()
     {
         if (MainMenu.Exists()) MainMenu.Active = true;
+    }
+
+    void EndPlay()
+    {
+        if (Frame is not { } frame) return;
+        frame.LeavePlay();
         StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>A screen that is held already keeps its place but is announced again.</summary>
     public void PushScreen(SceneObject? PushObject)
     {
-        if (PushObject == null) return;
+        if (!PushObject.Exists()) return;
         if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Push(PushObject);
         if (PushObject.Name != "OnBoardingHelpPopup") Announce(true, PushObject.Name);
     }
@@ -84,6 +84,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         var copy = World.Templates.TryCreate(path, setUIParent ? localTransform : null);
         if (copy == null || !setUIParent) return copy;
         copy.ResetRectTransform();
+        copy.Active = true;
         copy.MakeLast();
         return copy;
     }

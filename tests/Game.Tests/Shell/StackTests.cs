@@ -98,8 +98,7 @@ public sealed class StackTests : IDisposable
     {
         Stack.PushScreen(Screen("Below"));
         var hiding = Screen("FindPemkoGiftScreen");
-        GameUIController.Instance.GameplayUI = new SceneObject("Frame");
-        GameUIController.Instance.GameplayUI.Add<FrameAfterNext>();
+        AddFrame().HasPressedNext = true;
         Stack.PushScreen(hiding);
         Stack.OnBackButtonPressed(true);
         Assert.Equal("Below", Stack.GetPeekScreenName());
@@ -110,6 +109,36 @@ public sealed class StackTests : IDisposable
         Steps(.7);
         Assert.True(hiding.IsDestroyed);
     }
+
+    /// <summary>The first press shows the notice, the second one leaves.</summary>
+    [Theory]
+    [InlineData(false, .5)]
+    [InlineData(true, 0)]          // the closing book covers the change
+    public void Back_leads_from_play_to_the_home_screen(bool hasBook, double delay)
+    {
+        var home = Stack.MainMenu = Screen("MainMenu", active: false);
+        var frame = AddFrame();
+        if (hasBook) GameUIController.Instance.LoadingBookAnimation = new("Book");
+        ConstantData.lstFirstLaunchFixedModes.Add(3);
+        Stack.PushScreen(home);
+        var play = Screen("GamePlay");
+        Stack.PushScreen(play);
+
+        Stack.OnBackButtonPressed(true);
+        Steps(1);
+        Assert.Equal(("GamePlay", false, "notice"), (Stack.GetPeekScreenName(), home.Active, string.Join(' ', frame.Calls)));
+
+        Stack.OnBackButtonPressed(true);
+        Steps(delay * .9);
+        Assert.True(play.Active);
+        Steps(.1);
+        Assert.Equal(("MainMenu", true, true), (announced[^1], home.Active, play.IsDestroyed));
+        Steps(delay);
+        Assert.Equal(["notice", "remove", "remove", "leave"], frame.Calls);
+        Assert.Empty(ConstantData.lstFirstLaunchFixedModes);
+    }
+
+    static Frame AddFrame() => (GameUIController.Instance.GameplayUI = new("Frame")).Add<Frame>();
 
     static SceneObject Screen(string name, bool active = true, bool isScreen = true)
     {
@@ -135,14 +164,23 @@ public sealed class StackTests : IDisposable
         public void DeviceBackCall() => IsOnHomeTab = true;
     }
 
-    /// <summary>The child has just pressed Next.</summary>
-    sealed class FrameAfterNext : Component, IGameplayFrame
+    sealed class Frame : Component, IGameplayFrame
     {
-        public bool OnBackButton() => true;
-        public bool OnBackButton_1() => true;
+        public bool HasPressedNext { get; set; }
+        public List<string> Calls { get; } = [];
+
+        public bool OnBackButton() => HasPressedNext;
+
+        public bool OnBackButton_1()
+        {
+            if (HasPressedNext || Calls.Contains("notice")) return true;
+            Calls.Add("notice");
+            return false;
+        }
+
         public void SetUpForBg() { }
         public void HideExitNotice() { }
-        public void DisablePreviousObj() { }
-        public void LeavePlay() { }
+        public void DisablePreviousObj() => Calls.Add("remove");
+        public void LeavePlay() => Calls.Add("leave");
     }
 }
