@@ -22,7 +22,7 @@ public sealed class WindowTransition : Component
     public void OnWindowSpawn()
     {
         SetTouchable(true);
-        if (doShowOpacityOnSpawn) imgBlackBG?.AnimateOpacity(DimmedOpacity, FadeSeconds).Ease(Ease.Linear);
+        if (doShowOpacityOnSpawn) imgBlackBG?.AnimateOpacity(DimmedOpacity, FadeSeconds);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.AnchoredPosition = WindowContent.AnchoredPosition with { Y = Above };
         WindowContent.AnimateLocalY(0, Object.Name.Contains("ReviewAndRatePopup") ? .2f : .4f).Ease(Ease.Linear);
@@ -31,7 +31,7 @@ public sealed class WindowTransition : Component
     public void OnWindowDespawn()
     {
         SetTouchable(false);
-        if (doShowOpacityOnDespawn) imgBlackBG?.AnimateOpacity(0, FadeSeconds).Ease(Ease.Linear);
+        if (doShowOpacityOnDespawn) imgBlackBG?.AnimateOpacity(0, FadeSeconds);
         if (doAnimateOnDespawn && WindowContent != null) WindowContent.AnimateLocalY(Below, FadeSeconds).Ease(Ease.Linear).OnComplete(End);
         else End();
     }
