@@ -34,6 +34,9 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     public bool isnumberInsameSession { get; set; }
     public bool isletterInsameSession { get; set; }
 
+    /// <summary>The part of the home screen that nothing covers.</summary>
+    internal static SceneObject? SafeArea => StackManager.Instance.MainMenu?.Find("SafeArea");
+
     /// <summary>Keeps the name of its object: the scene gives it.</summary>
     protected override void OnCreated() { }
 
@@ -56,6 +59,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     public void UpdateMainMenuSafeAreaAlpha(float alpha)
     {
-        if (StackManager.Instance.MainMenu?.Find("SafeArea")?.Get<Group>() is { } safeArea) safeArea.Opacity = alpha;
+        if (SafeArea?.Get<Group>() is { } group) group.Opacity = alpha;
     }
 }

@@ -90,6 +90,31 @@ public sealed class FittingTests : IDisposable
         Assert.Equal((isNotch, atBothSides), (GameUIController.Instance.isNotchDevice, GameUIController.Instance.BothSideNotch));
     }
 
+    [Theory]
+    [InlineData(1.05f, 1, 1, .7f)]
+    [InlineData(1.333f, 1, 1, .833f)]
+    [InlineData(1.5f, 2, .8f, .9375f)]
+    [InlineData(1.778f, 3, .9f, 1.2f)]
+    [InlineData(2.3f, 4, .9f, 1.2f)]         // keeps the scale it had
+    public void Places_and_scales_follow_the_window(float aspect, float place, float ownScale, float stepless)
+    {
+        var o = new SceneObject("Placed", active: false);
+        var at = o.Add<ObjectPosition>();
+        (at.ExtraTall, at.Tall, at.Normal, at.ExtraWide, at.UpdatedObjectPosition) = (new(1, 0), new(2, 0), new(3, 0), new(4, 0), true);
+        var two = new SceneObject("Two scales", o).Add<ObjectScale>();
+        (two.TallScreenScale, two.WideScreenScale) = (new(.8f), new(.9f));
+        var scale = new SceneObject("Stepless", o).Add<ScreenScale>();
+        scale.wideScreenScale = new(1.2f);
+        o.Active = true;
+
+        if (aspect > 2) world.View.PixelSize = new(1778, 1000);
+        world.View.PixelSize = new(aspect * 1000, 1000);
+
+        Assert.Equal(place, o.AnchoredPosition.X);
+        Near(new(ownScale), two.Object.Scale, .001f);
+        Near(new(stepless), scale.Object.Scale, .001f);
+    }
+
     void Play(float seconds)
     {
         for (int frame = 0; frame < seconds * 60; frame++) world.Step();

@@ -63,7 +63,6 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
 
     protected override void OnCreated()
     {
-        base.OnCreated();
         Measure();
         World.View.Changed += CheckResolution;
     }

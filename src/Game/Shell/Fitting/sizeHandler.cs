@@ -1,8 +1,6 @@
-using Pemko.Game.Home;
-
 namespace Pemko.Game.Shell.Fitting;
 
-/// <summary>As large as the part of the home screen that nothing covers.</summary>
+/// <summary>As large as <see cref="GameUIController.SafeArea"/>.</summary>
 public sealed class sizeHandler : FollowsScreen
 {
     protected override void OnStarted() => CallAfter(0, FitNow);
@@ -11,6 +9,6 @@ public sealed class sizeHandler : FollowsScreen
 
     void FitNow()
     {
-        if (MainScreen.Instance?.Object.Find("SafeArea") is { } area) Object.SizeDelta = area.Size;
+        if (GameUIController.SafeArea is { } area) Object.SizeDelta = area.Size;
     }
 }
