@@ -36,13 +36,16 @@ public sealed class DisplayList(World world)
         }
     }
 
-    internal void Update()
+    internal void Update() => Update(world.Root);
+
+    /// <summary>Only an object and all below it, as if nothing were around them.</summary>
+    internal void Update(SceneObject top)
     {
         items.Clear();
         clips.Clear();
         zooms.Clear();
         mixed = false;
-        Visit(world.Root, new(0, 1, true, true, -1, -1));
+        Visit(top, new(0, 1, true, true, -1, -1));
         if (mixed) items.Sort(backToFront);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Tests.Drawing;
@@ -132,6 +133,22 @@ public sealed class PictureTests : IDisposable
         canvas.Destroy();
         drawn.Frame();
         Assert.Equal(White, drawn.At(30, 30));
+    }
+
+    [Fact]
+    public void An_object_is_captured_as_large_as_its_rectangle_and_without_its_surroundings()
+    {
+        drawn.Show("blue");
+        var card = new SceneObject("card") { SizeDelta = new(20, 10), Scale = new(2), Rotation = 30, AnchoredPosition = new(30, 0) };
+        card.Add<Group>().Opacity = .5f;
+        var left = drawn.Show("red", card).Object;
+        (left.AnchorMax, left.SizeDelta) = (new(.5f, 1), default);
+        drawn.Frame();
+        var picture = new Renderer(drawn.World).Capture(card, 3);
+        Assert.Equal((60, 30), (picture.Width, picture.Height));
+        Assert.Equal((new Pixel(255, 0, 0, 128), default(Pixel)), (picture[10, 15], picture[50, 15]));
+        drawn.Frame();
+        Assert.Equal(Blue, drawn.At(5, 5));
     }
 
     [Fact]

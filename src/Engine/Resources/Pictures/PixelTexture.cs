@@ -48,6 +48,16 @@ public sealed class PixelTexture(int width, int height)
         return texture;
     }
 
+    /// <summary>What was drawn on a surface.</summary>
+    internal static PixelTexture Read(SKSurface surface, int width, int height)
+    {
+        using var bitmap = new SKBitmap(InfoFor(width, height));
+        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        var texture = new PixelTexture(width, height);
+        texture.CopyRows(bitmap, static (own, rows) => rows.CopyTo(own));
+        return texture;
+    }
+
     public void WritePng(Stream file) => Write(file, SKEncodedImageFormat.Png, 100);
 
     /// <param name="quality">From 0 to 100.</param>
