@@ -28,7 +28,9 @@ sealed class EffectSheet : IDisposable
             using var inMemory = image;
             image = inMemory.ToTextureImage(context, mipmapped: true);
         }
-        shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        // Without a graphics card, smaller steps of the picture would more than double the time and not be seen.
+        var sampling = gpu == null ? new SKSamplingOptions(SKFilterMode.Linear) : new(SKFilterMode.Linear, SKMipmapMode.Linear);
+        shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling);
         Paint = new() { Shader = shader };
     }
 
