@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Pemko.Engine.Scene;
 
@@ -43,19 +44,22 @@ sealed class Copier
         Delegate handlers => Copy(handlers),
         Array array => Copy(array),
         IList { IsReadOnly: false } list when value.GetType().IsGenericType => Fill((IList)Activator.CreateInstance(value.GetType())!, list),
+        IList fixedList when value.GetType().IsDefined(typeof(CompilerGeneratedAttribute)) => Copy(ToArray(fixedList)),       // [a, b] written for an IReadOnlyList
         IDictionary map when value.GetType().IsGenericType => Fill((IDictionary)Activator.CreateInstance(value.GetType())!, map),
+        ITuple { Length: < 8 } pair and ValueType => Activator.CreateInstance(value.GetType(), [.. Enumerable.Range(0, pair.Length).Select(i => Copy(pair[i]))]),
         _ when IsPlainCollection(value) => Activator.CreateInstance(value.GetType(), Copy(ToArray((IEnumerable)value))),
         _ => value,
     };
 
-    static bool IsPlainCollection(object value) =>
-        value.GetType() is { IsGenericType: true } type && (type.GetGenericTypeDefinition() == typeof(HashSet<>) || type.GetGenericTypeDefinition() == typeof(Queue<>));
+    /// <summary>Sets, queues, stacks: all that can be made from their items.</summary>
+    static bool IsPlainCollection(object value) => value is IEnumerable && value.GetType() is { IsGenericType: true, Namespace: "System.Collections.Generic" };
 
     static Array ToArray(IEnumerable items)
     {
         var all = items.Cast<object>().ToArray();
         var array = Array.CreateInstance(items.GetType().GetGenericArguments()[0], all.Length);
         all.CopyTo(array, 0);
+        if (items.GetType().GetGenericTypeDefinition() == typeof(Stack<>)) Array.Reverse(array);       // counts from its top
         return array;
     }
 

@@ -18,6 +18,10 @@ public sealed class CopyTests : IDisposable
         card.Others.AddRange([picture, outside]);
         card.Places["first"] = picture.Object;
         card.Seen.Add(picture);
+        card.Pair = [picture, outside];
+        card.Numbered.Add((picture, 7));
+        card.Pile.Push(picture);
+        card.Pile.Push(outside);
         card.Rows = [picture.Object, outside.Object];
         card.Turned += picture.Turn;
         card.Turned += outside.Turn;
@@ -32,6 +36,9 @@ public sealed class CopyTests : IDisposable
         Assert.Equal([copied, outside], copy.Others);
         Assert.Same(copied.Object, copy.Places["first"]);
         Assert.Equal([copied], copy.Seen);
+        Assert.Equal([copied, outside], copy.Pair);
+        Assert.Equal([(copied, 7)], copy.Numbered);
+        Assert.Equal([outside, copied], copy.Pile);
         Assert.Equal([copied.Object, outside.Object], copy.Rows);
         Assert.Empty(copy.Cache);
         Assert.Equal((0, 5), (copy.Helper.Count, card.Helper.Count));
@@ -57,6 +64,9 @@ public sealed class CopyTests : IDisposable
         public List<Card> Others { get; } = [];
         public Dictionary<string, SceneObject> Places { get; } = [];
         public HashSet<Card> Seen { get; } = [];
+        public Stack<Card> Pile { get; } = [];
+        public IReadOnlyList<Card> Pair { get; set; } = [];
+        public List<(Card Card, int Number)> Numbered { get; } = [];
         public SceneObject[] Rows { get; set; } = [];
         [NotCopied] public List<string> Cache { get; } = [];
         public readonly Counter Helper = new();
