@@ -56,7 +56,7 @@ public sealed partial class Skeleton : Graphic, IChecked
         get
         {
             if (figure != null || Library.Find(Rig) is not { } found) return figure;
-            figure = new(found, World.Random);
+            figure = new(found, Library.Chance);
             figure.Wear(Skin);
             if (shown.Length == 0) shown = new short?[found.Slots.Length];
             return figure;

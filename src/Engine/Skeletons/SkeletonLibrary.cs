@@ -37,6 +37,9 @@ public sealed class SkeletonLibrary : IDisposable
 
     internal FigurePainter Painter { get; } = new();
 
+    /// <summary>Blinking never takes a number from the game's own random source, so that a seed repeats a game whoever looks at it.</summary>
+    internal Random Chance { get; } = new(1);
+
     internal RigArt ArtOf(Rig rig) => art.TryGetValue(rig, out var found) ? found : art[rig] = new(rig, open, world);
 
     Rig? Read(string name)

@@ -79,6 +79,13 @@ public sealed class PoseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_watches_a_character_does_not_change_the_game()
+    {
+        world.Run(10);
+        Assert.Equal(new Random(1).Next(), world.World.Random.Next());
+    }
+
     /// <summary>Degrees counter-clockwise, as objects count.</summary>
     float Turn(string bone)
     {
