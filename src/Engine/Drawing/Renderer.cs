@@ -24,11 +24,7 @@ public sealed class Renderer(World world)
         if (view.ViewportPixels != view.PixelSize) canvas.ClipRect(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
         list.Update();
         try { Draw(canvas, gpu, Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle)); }
-        finally
-        {
-            open.Clear();
-            canvas.RestoreToCount(saved);
-        }
+        finally { canvas.RestoreToCount(saved); }
     }
 
     /// <summary>A picture of an object and all below it, as large as its rectangle, without what lies behind or before it.</summary>
@@ -45,22 +41,31 @@ public sealed class Renderer(World world)
 
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
-        foreach (var item in list.Items)
+        try
         {
-            SetClips(item.Clip, canvas, gpu, toPixels);
-            float opacity = item.Opacity * item.Graphic.Opacity;
-            if (opacity <= 0) continue;
-            var painter = PainterFor(item.Graphic.Object, opacity, canvas, gpu, list.Zoom(item.Zoom) * toPixels);
-            if (painter.PixelScale <= 0) continue;
-            int saved = canvas.SaveCount;
-            try { item.Graphic.Draw(painter); }
-            catch (Exception error)
+            foreach (var item in list.Items)
             {
-                canvas.RestoreToCount(saved);
-                world.Log.ErrorOnce($"{item.Graphic.Object.Path}: {item.Graphic.GetType().Name} can't be drawn: {error}");
+                SetClips(item.Clip, canvas, gpu, toPixels);
+                Draw(item, canvas, gpu, toPixels);
             }
+            SetClips(-1, canvas, gpu, toPixels);
         }
-        SetClips(-1, canvas, gpu, toPixels);
+        finally { open.Clear(); }
+    }
+
+    void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    {
+        var (graphic, opacity) = (item.Graphic, item.Opacity * item.Graphic.Opacity);
+        if (opacity <= 0) return;
+        var painter = PainterFor(graphic.Object, opacity, canvas, gpu, list.Zoom(item.Zoom) * toPixels);
+        if (painter.PixelScale <= 0) return;
+        int saved = canvas.SaveCount;
+        try { graphic.Draw(painter); }
+        catch (Exception error)
+        {
+            canvas.RestoreToCount(saved);
+            world.Log.ErrorOnce($"{graphic.Object.Path}: {graphic.GetType().Name} can't be drawn: {error}");
+        }
     }
 
     static Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
