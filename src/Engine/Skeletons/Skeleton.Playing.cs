@@ -75,11 +75,21 @@ public sealed partial class Skeleton
 
     Playback Listen(Playback playback)
     {
-        playback.Started += name => Started?.Invoke(name);
-        playback.Happened += name => Happened?.Invoke(name);
-        playback.Completed += name => Completed?.Invoke(name);
-        playback.Interrupted += name => Interrupted?.Invoke(name);
+        playback.Started += name => Tell(Started, name);
+        playback.Happened += name => Tell(Happened, name);
+        playback.Completed += name => Tell(Completed, name);
+        playback.Interrupted += name => Tell(Interrupted, name);
         return playback;
+    }
+
+    /// <summary>One who fails must not keep the news from the next: that one may be whom the whole performance waits for.</summary>
+    void Tell(Action<string>? listeners, string name)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(name); }
+            catch (Exception error) { World.Log.ErrorOnce($"{Object.Path}: a listener failed at \"{name}\": {error}"); }
+        }
     }
 
     Clip? Find(string animation)
@@ -89,7 +99,7 @@ public sealed partial class Skeleton
             if (Figure?.Rig.Find(animation) is { } clip) return clip;
             World.Log.ErrorOnce($"\"{Rig}\" has no animation \"{animation}\"");
         }
-        catch (FormatException error) { World.Log.ErrorOnce($"The animation \"{animation}\" of \"{Rig}\" is damaged: {error.Message}"); }
+        catch (Exception error) { World.Log.ErrorOnce($"The animation \"{animation}\" of \"{Rig}\" is damaged: {error.Message}"); }
         return null;
     }
 }

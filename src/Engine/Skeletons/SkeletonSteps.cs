@@ -27,7 +27,7 @@ sealed class SkeletonSteps
 
     void Step()
     {
-        for (int i = 0, count = skeletons.Count; i < count; i++) skeletons[i]?.Try(static s => ((Skeleton)s).Advance());
+        for (int i = 0, count = skeletons.Count; i < count; i++) skeletons[i]?.Advance();
         skeletons.RemoveAll(static s => s == null);
     }
 

@@ -113,12 +113,12 @@ public sealed class CallbackTests : IDisposable
         var friend = world.Puppet.Object.Copy().Get<Skeleton>()!;
         friend.Completed += name => world.Told.Add($"friend completed {name}");
         world.Puppet.Completed += _ => throw new InvalidOperationException("oops");
+        world.Puppet.Completed += _ => world.Told.Add("all were told");
         world.Puppet.Play("nod");
         world.Puppet.Queue("spin");
         friend.Play("nod");
         world.Run(1);
-        Assert.EndsWith("completed nod, friend completed nod", world.Take());
-        world.Run(.1);
+        Assert.EndsWith("completed nod, all were told, started spin, friend completed nod", world.Take());
         Assert.Equal(("spin", 1), (world.Puppet.Current, world.World.Log.Errors));
     }
 
