@@ -28,8 +28,8 @@ public sealed partial class GameUIController
         var mover = CenterImageObj.Find(CentrePicture)!;
         mover.Need<Picture>().Sprite = null;
         SceneObject[] flying = [FlyToMiddle(Obj1, "Obj1", mover), FlyToMiddle(Obj2, "Obj2", mover)];
-        flying[0].AnimateAnchoredPosition(mover.Position, .7f).Ease(Ease.SineOut).OnComplete(() => ParticleSpawner.ParticlePool.Spawn(Confetti, mover));
-        flying[1].AnimateAnchoredPosition(mover.Position, .7f).Ease(Ease.SineOut);
+        flying[0].AnimateAnchoredPosition(Vector2.Zero, .7f).Ease(Ease.SineOut).OnComplete(() => ParticleSpawner.ParticlePool.Spawn(Confetti, mover));
+        flying[1].AnimateAnchoredPosition(Vector2.Zero, .7f).Ease(Ease.SineOut);
         kill.tweenToKill = panel.AnimateOpacity(0, .3f).Delay(3).OnComplete(() =>
         {
             CenterImageObj.Active = false;
