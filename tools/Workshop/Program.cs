@@ -1,5 +1,5 @@
-using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Effects;
+using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Skeletons;
 
 // One line a command.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Effects;
-using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -35,7 +34,6 @@ sealed class EffectStrip(Vector2 view, Vector2 card, int pictures, float seconds
     IEnumerable<SKImage> Play(string effect, SKSizeI cell)
     {
         using var world = new World(seed: 5);
-        world.Provide(new PictureLibrary(world, ContentFolder.Opener("Texture")));
         world.View.PixelSize = new(cell.Width, cell.Height);
         world.View.CanvasSize = view;
         Patch("ground", world.Root, new(view.X, view.Y / 4), new(0, view.Y * -.375f), Meadow, 0);

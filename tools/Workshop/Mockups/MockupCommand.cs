@@ -2,7 +2,7 @@ namespace Pemko.Workshop.Mockups;
 
 static class MockupCommand
 {
-    internal const string Help = "draft MOCKUP.json ART-FOLDER SCREEN    the first draft of a screen's template, from its composed picture";
+    internal const string Help = "  draft MOCKUP.json ART-FOLDER SCREEN   the first draft of a screen's template, from its composed picture";
 
     internal static int Run(string[] args)
     {

@@ -15,15 +15,16 @@ sealed class AnimationViewer : Component
 
     public Label? Title { get; set; }
 
-    /// <summary>The animation to begin with.</summary>
+    /// <summary>The animation to begin with, by the game's name or the clip's.</summary>
     public string? First { get; set; }
 
     Skeleton Skeleton => Object.Need<Skeleton>();
 
     protected override void OnStarted()
     {
-        names = [.. Skeleton.Names.Order(StringComparer.Ordinal)];
-        shown = Math.Max(0, Array.IndexOf(names, First ?? "Idle"));
+        string first = First ?? "Idle";
+        names = [.. Skeleton.Names.Append(first).Where(Skeleton.Has).Distinct().Order(StringComparer.Ordinal)];
+        shown = Math.Max(0, Array.IndexOf(names, first));
         Play();
     }
 

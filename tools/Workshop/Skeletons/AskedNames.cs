@@ -6,18 +6,14 @@ namespace Pemko.Workshop.Skeletons;
 /// <summary>Goes through code, templates and tables for texts that may name animations.</summary>
 static partial class AskedNames
 {
-    public static IEnumerable<AskedName> All()
-    {
-        string project = Path.GetDirectoryName(ContentFolder.Root)!;
-        return Files(Path.Combine(project, "src/Game"), ".cs").Where(file => !file.Contains("/obj/")).SelectMany(file => InCode(project, file))
-            .Concat(Files(ContentFolder.Root, ".scene").SelectMany(file => InTemplate(project, file)))
-            .Concat(Files(ContentFolder.Root, ".json", ".csv").Where(file => !file.Contains("/Skeletons/")).SelectMany(file => InTable(project, file)));
-    }
+    public static IEnumerable<AskedName> All() => Files(Path.Combine(Project.Root, "src/Game"), ".cs").Where(file => !file.Contains("/obj/")).SelectMany(InCode)
+        .Concat(Files(Project.Content, ".scene").SelectMany(InTemplate))
+        .Concat(Files(Project.Content, ".json", ".csv").Where(file => !file.Contains("/Skeletons/")).SelectMany(InTable));
 
     /// <summary>Props play states by name in the same way.</summary>
     public static IEnumerable<string> StatesOfMachines()
     {
-        foreach (var file in Files(Path.Combine(ContentFolder.Resources, "Animations"), ".json"))
+        foreach (var file in Files(Path.Combine(Project.Resources, "Animations"), ".json"))
         {
             using var machine = JsonDocument.Parse(File.ReadAllText(file), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             foreach (var state in machine.RootElement.GetProperty("states").EnumerateObject()) yield return state.Name;
@@ -27,20 +23,20 @@ static partial class AskedNames
     static IEnumerable<string> Files(string folder, params string[] kinds) =>
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => kinds.Contains(Path.GetExtension(file))).Order(StringComparer.Ordinal);
 
-    static IEnumerable<AskedName> InCode(string project, string file)
+    static IEnumerable<AskedName> InCode(string file)
     {
         string all = File.ReadAllText(file);
         bool hasSkeleton = all.Contains("Skeleton", StringComparison.Ordinal);
-        foreach (var (place, line) in Lines(project, file))
+        foreach (var (place, line) in Lines(file))
             foreach (Match text in Quoted().Matches(Comment().Replace(line, "")))
                 yield return new(place, text.Groups["text"].Value, "", hasSkeleton && text.Groups["call"].Success);
     }
 
     /// <summary>The values on the object that carries the skeleton are meant for it.</summary>
-    static IEnumerable<AskedName> InTemplate(string project, string file)
+    static IEnumerable<AskedName> InTemplate(string file)
     {
         string rig = "";
-        foreach (var (place, line) in Lines(project, file))
+        foreach (var (place, line) in Lines(file))
         {
             if (!line.TrimStart().StartsWith('+')) rig = "";
             if (RigOf().Match(line) is { Success: true } found) rig = found.Groups[1].Value;
@@ -48,11 +44,11 @@ static partial class AskedNames
         }
     }
 
-    static IEnumerable<AskedName> InTable(string project, string file) =>
-        from line in Lines(project, file) from Match text in Quoted().Matches(line.Text) select new AskedName(line.Place, text.Groups["text"].Value, "", false);
+    static IEnumerable<AskedName> InTable(string file) =>
+        from line in Lines(file) from Match text in Quoted().Matches(line.Text) select new AskedName(line.Place, text.Groups["text"].Value, "", false);
 
-    static IEnumerable<(string Place, string Text)> Lines(string project, string file) =>
-        File.ReadLines(file).Select((line, i) => ($"{Path.GetRelativePath(project, file)}:{i + 1}", line));
+    static IEnumerable<(string Place, string Text)> Lines(string file) =>
+        File.ReadLines(file).Select((line, i) => ($"{Path.GetRelativePath(Project.Root, file)}:{i + 1}", line));
 
     [GeneratedRegex("""(?<call>\.(Play|Queue|Has)\(\s*|\w*Animation\w*\(\s*)?"(?<text>(?:[^"\\]|\\.)*)"(?!:)""")]
     private static partial Regex Quoted();

@@ -21,7 +21,7 @@ public static class Chains
     public static IEnumerable<(string Text, bool Jumps)> Check()
     {
         using var world = new World();
-        var rigs = new SkeletonLibrary(world, ContentFolder.Opener("Skeletons"));
+        var rigs = world.Service<SkeletonLibrary>();
         foreach (var (name, before, after) in Pairs())
         {
             var rig = rigs.Find(name) ?? throw new FormatException($"chains.txt: there is no rig \"{name}\"");
@@ -35,7 +35,7 @@ public static class Chains
 
     static IEnumerable<(string Rig, string Before, string After)> Pairs()
     {
-        var lines = File.ReadLines(Path.Combine(ContentFolder.Root, "../tools/Workshop/motions/chains.txt")).Where(line => line != "" && line[0] != '#');
+        var lines = File.ReadLines(Path.Combine(Project.Root, "tools/Workshop/motions/chains.txt")).Where(line => line != "" && line[0] != '#');
         return lines.Select(line => line.Split(':', 2)).SelectMany(line => InRow(line[1]).Select(pair => (line[0], pair.Before, pair.After))).Distinct();
     }
 

@@ -33,7 +33,6 @@ sealed class FilmStrip(string rig, int pictures, float scale)
     IEnumerable<SKImage> Play(string animation, int width, int height, Color background)
     {
         using var world = new World(seed: 5);
-        world.Provide(new SkeletonLibrary(world, ContentFolder.Opener("Skeletons")));
         world.View.PixelSize = new(width, height);
         world.View.CanvasSize = new(Width, Height);
         var actor = new SceneObject(rig) { AnchoredPosition = new(0, Height / 2 - Ground) }.Add<Skeleton>();

@@ -17,8 +17,7 @@ public sealed class MissingAnimations
 
     MissingAnimations(SkeletonLibrary library)
     {
-        rigs = Directory.GetDirectories(Path.Combine(ContentFolder.Resources, "Skeletons")).Select(folder => Path.GetFileName(folder)!)
-            .Where(name => File.Exists(Path.Combine(ContentFolder.Resources, "Skeletons", name, "rig.json")))
+        rigs = Directory.GetDirectories(Path.Combine(Project.Resources, "Skeletons")).Where(folder => File.Exists(Path.Combine(folder, "rig.json"))).Select(folder => Path.GetFileName(folder)!)
             .ToDictionary(name => name, name => Known(library.Find(name)!));
         names = [.. rigs.Values.SelectMany(known => known)];
         folders = [.. names.Where(name => name.Contains('/')).Select(FolderOf)];
@@ -38,8 +37,7 @@ public sealed class MissingAnimations
     public static IReadOnlyList<string> Find()
     {
         using var world = new World();
-        using var library = new SkeletonLibrary(world, ContentFolder.Opener("Skeletons"));
-        var known = new MissingAnimations(library);
+        var known = new MissingAnimations(world.Service<SkeletonLibrary>());
         return [.. AskedNames.All().Where(known.IsMissing).Select(known.Describe)];
     }
 
