@@ -14,6 +14,7 @@ public sealed partial class World : IDisposable
     readonly List<(FramePhase Phase, Action Step)> steps = [];
     readonly List<Component> built = [];        // by now also what was hidden, shown or added elsewhere meanwhile
     int building;
+    Action? openNext;
 
     internal Dictionary<object, object?> RunValues { get; } = [];
 
@@ -73,7 +74,13 @@ public sealed partial class World : IDisposable
         Agenda.RunEndOfFrame();
         Run(FramePhase.FrameEnd);
         RemoveEnded();
+        OpenNextScene();
     }
+
+    /// <summary>
+    /// At the end of this frame the whole scene goes and another one is opened. What <see cref="SceneObject.KeepsAlive"/> stays, at the top.
+    /// </summary>
+    public void ChangeScene(Action open) => openNext = open;
 
     /// <summary>Adds a part of the engine to every frame; parts of one phase run in the order in which they were added.</summary>
     public void AddStep(FramePhase phase, Action step) => steps.Add((phase, step));
@@ -141,6 +148,15 @@ public sealed partial class World : IDisposable
     {
         try { step(); }
         catch (Exception error) { Log.ErrorOnce($"{part} failed: {error}"); }
+    }
+
+    void OpenNextScene()
+    {
+        if (openNext is not { } open) return;
+        openNext = null;
+        foreach (var survivor in Root.Tree().Where(o => o.KeepsAlive).ToArray()) survivor.SetParent(null, keepPlace: true);
+        foreach (var child in Root.Children.Where(o => !o.KeepsAlive).ToArray()) child.DestroyNow();
+        Try(open, "The next scene");
     }
 
     void RemoveEnded()

@@ -140,6 +140,19 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Another_scene_takes_the_place_of_all_but_what_keeps_alive()
+    {
+        var boot = new SceneObject("Boot");
+        var service = Write("Service", boot);
+        service.Object.KeepsAlive = true;
+        world.ChangeScene(() => _ = new SceneObject("Main"));
+        Assert.True(boot.Exists());
+        world.Step();
+        Assert.Equal(["Service", "Main"], world.Root.Children.Select(o => o.Name));
+        Assert.True(service.IsRunning && boot.IsDestroyed);
+    }
+
+    [Fact]
     public void Objects_are_found_by_path_name_and_tag_and_keep_their_order()
     {
         var board = new SceneObject("Board");
