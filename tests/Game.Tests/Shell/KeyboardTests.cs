@@ -70,6 +70,24 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
+    public void Tab_alone_reaches_every_control_and_goes_round()
+    {
+        var screen = Screen("Home", "A", "B", "C", "D");
+        foreach (var (name, row) in new[] { ("C", 1), ("D", 2) }) screen.Find(name)!.AnchoredPosition = screen.Find("A")!.AnchoredPosition - new Vector2(0, 120 * row);
+        Control(screen, "B").Interactable = false;
+        Play(1);
+        var reached = "";
+        for (int i = 0; i < 4; i++)
+        {
+            reached += Framed;
+            Type(Key.Tab);
+        }
+        world.Service<InputQueue>().Add(InputEvent.Press(Key.Shift));
+        Type(Key.Tab, Key.Tab);
+        Assert.Equal("ACDA, D", $"{reached}, {Framed}");
+    }
+
+    [Fact]
     public void An_open_drop_down_takes_all_keys_until_one_of_its_rows_is_chosen()
     {
         var screen = Screen("Home", "Play");

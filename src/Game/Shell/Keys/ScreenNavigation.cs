@@ -64,11 +64,7 @@ public abstract class ScreenNavigation : Component
     {
         var before = Selection.Selected;
         if (before == null) SelectFirstSelectable();
-        else if (checkForNextSelectable(before, direction) is { } next)
-        {
-            LastSelected = next.selectableObject;
-            CheckForHighLightParent(next);
-        }
+        else if (checkForNextSelectable(before, direction) is { } next) GoTo(next);
         return Selection.Selected != before;
     }
 
@@ -90,7 +86,7 @@ public abstract class ScreenNavigation : Component
         {
             case Key.Left: return HandleHotKeySelect(Direction.Left);
             case Key.Right: return HandleHotKeySelect(Direction.Right);
-            case Key.Tab: return HandleHotKeySelect(World.Service<Keyboard>().IsHeld(Key.Shift) ? Direction.Left : Direction.Right);
+            case Key.Tab: return GoRound(World.Service<Keyboard>().IsHeld(Key.Shift) ? -1 : 1);
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
             case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text
@@ -126,6 +122,22 @@ public abstract class ScreenNavigation : Component
     void TakeSelection()
     {
         if (IsListLoaded && (Selection.Selected is not { } selected || EntryOf(selected, Reachable()) == null)) SelectFirstSelectable();
+    }
+
+    /// <summary>Tab follows the order of the list, mostly to the right, and goes on from the last control to the first, so that it alone reaches them all.</summary>
+    bool GoRound(int steps)
+    {
+        var usable = Reachable().FindAll(e => e.selectableObject is { IsUsable: true });
+        int place = usable.FindIndex(e => e.selectableObject == Selection.Selected);
+        if (place < 0) SelectFirstSelectable();
+        else GoTo(usable[(place + steps + usable.Count) % usable.Count]);
+        return usable.Count > 0;
+    }
+
+    void GoTo(Explicit_Selectable entry)
+    {
+        LastSelected = entry.selectableObject;
+        CheckForHighLightParent(entry);
     }
 
     /// <summary>Hidden controls are stepped over, but not for ever: neighbours may name each other.</summary>
