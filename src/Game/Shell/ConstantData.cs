@@ -11,44 +11,29 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>Free megabytes that the toy garden and a mode's pack need before they are fetched.</summary>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
 
-    /// <summary>What lasts as long as the program runs.</summary>
-    sealed class Flags
-    {
-        internal readonly List<int> FirstModes = [];
-        internal bool FromVisibleMode, AboutUs, RoomSwitches, RoomSwitched;
-        internal string ShopLink = "";
-        internal ScreenToOpen Screen;
-        internal int Shows;
-        internal Vector2 ScreenSize, SafeAreaSize;
-    }
-
-    static readonly PerRun<Flags> flags = new(() => new());
-
-    static Flags Now => flags.Value;
-
     /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
-    public static bool isPlaybtnfromVisibleMode { get => Now.FromVisibleMode; set => Now.FromVisibleMode = value; }
+    public bool isPlaybtnfromVisibleMode { get; set; }
 
     /// <summary>The about-us screen is open; the grown-up gate chooses its words by it.</summary>
-    public static bool AboutUsNativeReview_IOS { get => Now.AboutUs; set => Now.AboutUs = value; }
+    public bool AboutUsNativeReview_IOS { get; set; }
 
     /// <summary>Where the switch of the characters' room was left.</summary>
-    public static bool isPemkoRoomSwitchanimation { get => Now.RoomSwitches; set => Now.RoomSwitches = value; }
-    public static bool _SwitchPositionPemkoRoom { get => Now.RoomSwitched; set => Now.RoomSwitched = value; }
+    public bool isPemkoRoomSwitchanimation { get; set; }
+    public bool _SwitchPositionPemkoRoom { get; set; }
 
     /// <summary>The outside link that the grown-up gate opens after a right answer.</summary>
-    public static string ShopUrlToRedirect { get => Now.ShopLink; set => Now.ShopLink = value; }
-    public static ScreenToOpen _ScreenToOpen { get => Now.Screen; set => Now.Screen = value; }
+    public string ShopUrlToRedirect { get; set; } = "";
+    public ScreenToOpen _ScreenToOpen { get; set; }
 
     /// <summary>Character shows that the special reward screen gave in this run.</summary>
-    public static int counter { get => Now.Shows; set => Now.Shows = value; }
+    public int counter { get; set; }
 
     /// <summary>The home screen's size, and that of the part of it that nothing covers.</summary>
-    public static Vector2 ScreenRectSize { get => Now.ScreenSize; set => Now.ScreenSize = value; }
-    public static Vector2 SafeAreaSize { get => Now.SafeAreaSize; set => Now.SafeAreaSize = value; }
+    public Vector2 ScreenRectSize { get; set; }
+    public Vector2 SafeAreaSize { get; set; }
 
     /// <summary>What a child plays first of all; empty afterwards.</summary>
-    public static List<int> lstFirstLaunchFixedModes => Now.FirstModes;
+    public List<int> lstFirstLaunchFixedModes { get; } = [];
 
     public static string GetCurrentLocaleCode => Stored.GetText("currentLocaleCode", "EN");
 

@@ -90,9 +90,9 @@ public sealed partial class StackManager
 
     void CloseTabs(IHasTabs tabs)
     {
-        if (tabs.IsOnHomeTab || ConstantData.isPlaybtnfromVisibleMode) PopScreeen()?.Destroy();
+        if (tabs.IsOnHomeTab || ConstantData.Instance.isPlaybtnfromVisibleMode) PopScreeen()?.Destroy();
         else tabs.DeviceBackCall();
-        ConstantData.isPlaybtnfromVisibleMode = false;
+        ConstantData.Instance.isPlaybtnfromVisibleMode = false;
     }
 
     /// <summary>A popup that slides out goes when it has left.</summary>
@@ -129,7 +129,7 @@ public sealed partial class StackManager
 
     void DisableGameplayUI()
     {
-        ConstantData.lstFirstLaunchFixedModes.Clear();
+        ConstantData.Instance.lstFirstLaunchFixedModes.Clear();
         Frame?.DisablePreviousObj();
         EndPlay();
     }

@@ -119,7 +119,7 @@ public sealed class StackTests : IDisposable
         var home = Stack.MainMenu = Screen("MainMenu", active: false);
         var frame = AddFrame();
         if (hasBook) GameUIController.Instance.LoadingBookAnimation = new("Book");
-        ConstantData.lstFirstLaunchFixedModes.Add(3);
+        ConstantData.Instance.lstFirstLaunchFixedModes.Add(3);
         Stack.PushScreen(home);
         var play = Screen("GamePlay");
         Stack.PushScreen(play);
@@ -135,7 +135,7 @@ public sealed class StackTests : IDisposable
         Assert.Equal(("MainMenu", true, true), (announced[^1], home.Active, play.IsDestroyed));
         Steps(delay);
         Assert.Equal(["notice", "remove", "remove", "leave"], frame.Calls);
-        Assert.Empty(ConstantData.lstFirstLaunchFixedModes);
+        Assert.Empty(ConstantData.Instance.lstFirstLaunchFixedModes);
     }
 
     static Frame AddFrame() => (GameUIController.Instance.GameplayUI = new("Frame")).Add<Frame>();
