@@ -41,7 +41,9 @@ static void Row(string what, double reached, string unit, string goal) => Consol
 
 static double InOwnProcess(string name)
 {
-    using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Environment.ProcessPath!.EndsWith("dotnet") ? new[] { typeof(WindowCosts).Assembly.Location } : [], name]) { RedirectStandardOutput = true })!;
+    var program = Environment.ProcessPath!;
+    string[] arguments = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(WindowCosts).Assembly.Location, name] : [name];
+    using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
     var line = process.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
     return double.TryParse(line, out double value) ? value : double.NaN;
 }

@@ -27,7 +27,8 @@ public sealed class LivelyIdle : Component, IChecked
 
     protected override void OnDisabled() => Skeleton.Completed -= GoOn;
 
-    IEnumerable<string> IChecked.FindFaults() => Special.Prepend(Quiet).Where(animation => !Skeleton.Has(animation)).Select(animation => $"{Skeleton.Rig} can't do \"{animation}\"");
+    IEnumerable<string> IChecked.FindFaults() =>
+        from animation in Special.Prepend(Quiet) where !Skeleton.Has(animation) select $"{Skeleton.Rig} can't do \"{animation}\"";
 
     void GoOn(string animation)
     {

@@ -47,7 +47,8 @@ public abstract class ScreenNavigation : Component
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation || !IsInFront) return;
         var reachable = Reachable();
-        IEnumerable<Explicit_Selectable> wishes = OpenList == null ? [.. reachable.Where(e => e.selectableObject == LastSelected), .. lstOfDefaultSelectables, .. reachable] : reachable;
+        List<Explicit_Selectable> wishes = OpenList != null ? reachable
+            : [.. reachable.Where(e => e.selectableObject == LastSelected), .. lstOfDefaultSelectables, .. reachable];
         if (wishes.FirstOrDefault(e => e.selectableObject is { IsUsable: true }) is { } first) CheckForHighLightParent(first);
     }
 
