@@ -4,12 +4,8 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class BoardTests : IDisposable
+public sealed class BoardTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void A_matched_pair_meets_in_the_middle_and_leaves_it_empty()
     {
@@ -35,10 +31,5 @@ public sealed class BoardTests : IDisposable
         var o = new SceneObject(name, parent) { SizeDelta = new(80), AnchoredPosition = new(x, 0) };
         o.Add<Picture>().Sprite = "ui/star";
         return o;
-    }
-
-    void Play(double seconds)
-    {
-        for (double end = world.Clock.Now + seconds; world.Clock.Now < end;) world.Step();
     }
 }

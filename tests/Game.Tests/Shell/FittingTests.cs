@@ -5,17 +5,13 @@ using Pemko.Game.Shell.Fitting;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class FittingTests : IDisposable
+public sealed class FittingTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
-
     public FittingTests()
     {
         world.View.PixelSize = new(800, 600);
         new SceneObject("Canvas").Add<CanvasAutoScalar>();
     }
-
-    public void Dispose() => world.Dispose();
 
     [Theory]
     [InlineData(1.049f, ScreenType.BelowExtraTallFold6, ScreenType.BelowExtraTallFold6)]
@@ -113,11 +109,6 @@ public sealed class FittingTests : IDisposable
         Assert.Equal(place, o.AnchoredPosition.X);
         Near(new(ownScale), two.Object.Scale, .001f);
         Near(new(stepless), scale.Object.Scale, .001f);
-    }
-
-    void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++) world.Step();
     }
 
     static void Near(Vector2 expected, Vector2 actual, float tolerance) =>

@@ -4,9 +4,8 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class GateTests : IDisposable
+public sealed class GateTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
     int backs;
 
     public GateTests()
@@ -15,8 +14,6 @@ public sealed class GateTests : IDisposable
         Gate.EnableInput();
     }
 
-    public void Dispose() => world.Dispose();
-
     static InputController Gate => InputController.Instance;
 
     [Fact]
@@ -24,16 +21,16 @@ public sealed class GateTests : IDisposable
     {
         world.Clock.Scale = 0;
         Gate.DisableInputForDelay(2);
-        Steps(.1);
+        Play(.1);
         Gate.DisableInputForDelay(.5f);
-        Steps(.45);
+        Play(.45);
         Assert.False(InputController.canInput);
-        Steps(.1);
+        Play(.1);
         Assert.True(InputController.canInput);
 
         Gate.DisableInputForDelay(1);
         Gate.DisableInput();
-        Steps(3);
+        Play(3);
         Assert.False(InputController.canInput);
         Gate.DisableInputForDelay(0);
         Assert.True(InputController.canInput);
@@ -41,7 +38,7 @@ public sealed class GateTests : IDisposable
         Gate.DisableInputForDelay(1);
         Gate.EnableInput();
         Gate.DisableInput();
-        Steps(1.5);
+        Play(1.5);
         Assert.False(InputController.canInput);
     }
 
@@ -58,12 +55,7 @@ public sealed class GateTests : IDisposable
         Gate.IsIntialHelpEnable = help;
         if (!open) Gate.DisableInput();
         world.Service<InputQueue>().Add(InputEvent.Press(Key.Escape));
-        Steps(.1);
+        Play(.1);
         Assert.Equal(expected, backs);
-    }
-
-    void Steps(double seconds)
-    {
-        for (double end = world.Clock.RealNow + seconds; world.Clock.RealNow < end;) world.Step();
     }
 }

@@ -10,9 +10,8 @@ using Pemko.Game.Shell.Lists;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class KeyboardTests : IDisposable
+public sealed class KeyboardTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
     readonly PretendDevice device = new() { Keyboard = KeyboardUse.On };
     readonly List<string> pressed = [];
     readonly SceneObject frame, marker;
@@ -27,8 +26,6 @@ public sealed class KeyboardTests : IDisposable
         var controller = home.Add<KeyboardNavigationController>();
         (controller.canvas, controller.HighlightImage, controller.wifiObject) = (home, frame, marker);
     }
-
-    public void Dispose() => world.Dispose();
 
     [Fact]
     public void Keys_move_over_the_screen_in_front_and_press_there_alone()
@@ -205,10 +202,5 @@ public sealed class KeyboardTests : IDisposable
             world.Service<InputQueue>().Add(InputEvent.Lift(key));
             world.Step();
         }
-    }
-
-    void Play(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++) world.Step();
     }
 }

@@ -3,12 +3,8 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class ManagerTests : IDisposable
+public sealed class ManagerTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void There_is_always_exactly_one()
     {

@@ -3,14 +3,11 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
 
-public sealed class StackTests : IDisposable
+public sealed class StackTests : EmptyWorld
 {
-    readonly World world = new(seed: 1);
     readonly List<string> announced = [];
 
     public StackTests() => StackManager.OnScreenStatusUpdatedEvent += (status, name) => announced.Add(status ? name : $"({name})");
-
-    public void Dispose() => world.Dispose();
 
     static StackManager Stack => StackManager.Instance;
 
@@ -102,11 +99,11 @@ public sealed class StackTests : IDisposable
         Stack.PushScreen(hiding);
         Stack.OnBackButtonPressed(true);
         Assert.Equal("Below", Stack.GetPeekScreenName());
-        Steps(.9);
+        Play(.9);
         Assert.Equal(0, hiding.AnchoredPosition.X);
-        Steps(1);
+        Play(1);
         Assert.InRange(hiding.AnchoredPosition.X, -1599, -1);
-        Steps(.7);
+        Play(.7);
         Assert.True(hiding.IsDestroyed);
     }
 
@@ -125,15 +122,15 @@ public sealed class StackTests : IDisposable
         Stack.PushScreen(play);
 
         Stack.OnBackButtonPressed(true);
-        Steps(1);
+        Play(1);
         Assert.Equal(("GamePlay", false, "notice"), (Stack.GetPeekScreenName(), home.Active, string.Join(' ', frame.Calls)));
 
         Stack.OnBackButtonPressed(true);
-        Steps(delay * .9);
+        Play(delay * .9);
         Assert.True(play.Active);
-        Steps(.1);
+        Play(.1);
         Assert.Equal(("MainMenu", true, true), (announced[^1], home.Active, play.IsDestroyed));
-        Steps(delay);
+        Play(delay);
         Assert.Equal(["notice", "remove", "remove", "leave"], frame.Calls);
         Assert.Empty(ConstantData.Instance.lstFirstLaunchFixedModes);
     }
@@ -145,11 +142,6 @@ public sealed class StackTests : IDisposable
         var screen = new SceneObject(name, active: active);
         if (!active) screen.Add<PrespawedScreen>().isScreen = isScreen;
         return screen;
-    }
-
-    void Steps(double seconds)
-    {
-        for (double end = world.Clock.Now + seconds; world.Clock.Now < end;) world.Step();
     }
 
     sealed class Refusal : Component, IAnswersBack
