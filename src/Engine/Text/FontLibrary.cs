@@ -14,23 +14,18 @@ public sealed class FontLibrary : IDisposable
 {
     static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
 
-    readonly Func<string, SKData?> open;
+    readonly World world;
     readonly List<FontEntry> entries;
-    readonly Dictionary<FontEntry, FontFace> faces = [];
+    readonly Dictionary<FontEntry, FontFace?> faces = [];
     readonly Dictionary<string, WordFinder?> wordFinders = [];
     string language = "";
     FontFace? languageFace;
 
-    /// <param name="open">Gives the bytes of a file of the fonts' folder, best mapped into memory, or none.</param>
-    public FontLibrary(Func<string, SKData?> open)
+    internal FontLibrary(World world)
     {
-        this.open = open;
-        using var list = Read("fonts.json");
-        entries = JsonSerializer.Deserialize<List<FontEntry>>(list.AsSpan(), Json) ?? [];
-        if (entries.Count == 0) throw new InvalidDataException("fonts.json lists no font");
+        this.world = world;
+        entries = world.Resources.Json<List<FontEntry>>("Fonts/fonts.json", Json) ?? [];
     }
-
-    internal FontLibrary(World world) : this(file => Map(world.Resources.TryOpen("Fonts/" + file))) { }
 
     /// <summary>The language whose font all texts take that name none. Every text on the screen follows a change.</summary>
     public string Language
@@ -51,17 +46,18 @@ public sealed class FontLibrary : IDisposable
     public bool Has(string name) => EntryOf(name) != null;
 
     /// <summary>The font of that name, or that of the language if there is none or the name is empty.</summary>
-    public FontFace Find(string name = "") => name != "" && EntryOf(name) is { } named ? Face(named)
-        : languageFace ??= Face(entries.Find(entry => entry.Serves(language)) ?? entries[0]);
+    public FontFace Find(string name = "") => name != "" && EntryOf(name) is { } named && Face(named) is { } face ? face
+        : languageFace ??= entries.OrderByDescending(entry => entry.Serves(language)).Select(Face).FirstOrDefault(face => face != null)
+            ?? throw new InvalidDataException("There is no font at all");
 
     /// <summary>The best font that draws a whole stretch of text of one script, or none.</summary>
     internal FontFace? Covering(ReadOnlySpan<char> text, Script script, FontFace preferred)
     {
         if (preferred.Entry.Draws(script) && preferred.HoldsAll(text)) return preferred;
         foreach (var entry in entries)
-            if (entry.Draws(script) && Face(entry) is var face && face.HoldsAll(text)) return face;
+            if (entry.Draws(script) && Face(entry) is { } face && face.HoldsAll(text)) return face;
         foreach (var entry in entries.Prepend(preferred.Entry))
-            if (Face(entry) is var face && face.HoldsAll(text)) return face;
+            if (Face(entry) is { } face && face.HoldsAll(text)) return face;
         return null;
     }
 
@@ -69,26 +65,35 @@ public sealed class FontLibrary : IDisposable
     internal WordFinder? WordsOf(string language)
     {
         if (wordFinders.TryGetValue(language, out var finder)) return finder;
-        using var model = open($"words-{language}.json");
+        using var model = Read($"words-{language}.json");
         return wordFinders[language] = model == null ? null : new WordFinder(model.AsSpan());
     }
 
     FontEntry? EntryOf(string name) => entries.Find(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    FontFace Face(FontEntry entry) =>
-        faces.TryGetValue(entry, out var face) ? face : faces[entry] = new FontFace(entry, Read(entry.File));
+    /// <summary>None when the file is missing or damaged: other fonts then draw what they can.</summary>
+    FontFace? Face(FontEntry entry) => faces.TryGetValue(entry, out var face) ? face : faces[entry] = Open(entry);
 
-    // Some fonts have megabytes, of which a text needs a few pages.
-    static SKData? Map(Stream? stream)
+    FontFace? Open(FontEntry entry)
     {
-        using (stream) return stream switch { null => null, FileStream file => SKData.Create(file.Name), _ => SKData.Create(stream) };
+        try { return new(entry, Read(entry.File) ?? throw new InvalidDataException($"{entry.File} is missing")); }
+        catch (InvalidDataException error)
+        {
+            world.Log.ErrorOnce($"A font can't be used: {error.Message}");
+            return null;
+        }
     }
 
-    SKData Read(string file) => open(file) ?? throw new FileNotFoundException($"The font file {file} is missing", file);
+    /// <summary>Some fonts have megabytes, of which a text needs a few pages.</summary>
+    SKData? Read(string file)
+    {
+        using var stream = world.Resources.TryOpen("Fonts/" + file);
+        return stream switch { null => null, FileStream mapped => SKData.Create(mapped.Name), _ => SKData.Create(stream) };
+    }
 
     public void Dispose()
     {
-        foreach (var face in faces.Values) face.Dispose();
+        foreach (var face in faces.Values) face?.Dispose();
         faces.Clear();
     }
 }

@@ -1,4 +1,4 @@
-using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
 using SkiaSharp;
 
@@ -7,7 +7,9 @@ namespace Pemko.Engine.Tests.Text;
 /// <summary>The game's own fonts, opened once for all tests of a class.</summary>
 public sealed class GameFonts : IDisposable
 {
-    public FontLibrary Library { get; } = new(file => SKData.Create(Path.Combine(ContentFolder.Find("Resources/Fonts")!, file)));
+    readonly World world = new();
+
+    public FontLibrary Library => world.Service<FontLibrary>();
 
     public TextLayout Lay(string text, TextStyle style, float width = 0, float height = 0, string language = "EN")
     {
@@ -15,5 +17,5 @@ public sealed class GameFonts : IDisposable
         return new(Library, text, style, new SKSize(width, height));
     }
 
-    public void Dispose() => Library.Dispose();
+    public void Dispose() => world.Dispose();
 }

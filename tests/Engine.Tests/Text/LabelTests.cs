@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
 using SkiaSharp;
@@ -45,6 +46,17 @@ public sealed class LabelTests : IDisposable
         label.Font = "No such font";
         Assert.True(Ink() > 100);
         Assert.Equal(1, world.Log.Errors);
+    }
+
+    [Fact]
+    public void Shows_text_even_when_its_font_is_damaged()
+    {
+        var pack = Directory.CreateTempSubdirectory("pack-");
+        File.WriteAllText(Path.Combine(pack.CreateSubdirectory("Fonts").FullName, "Latin-Hindi-Baloo2.ttf"), "no font");
+        world.Resources.Add(pack.FullName);
+        Assert.True(Ink() > 100);
+        Assert.Equal(1, world.Log.Errors);
+        pack.Delete(recursive: true);
     }
 
     [Fact]
