@@ -14,7 +14,7 @@ sealed unsafe class Window : IDisposable
 
     SDL_Window* window;
     ISurface surface;
-    bool usesGl;
+    bool usesGl, hasAppeared;
 
     /// <param name="plain">Leaves the graphics card alone.</param>
     public Window(bool plain)
@@ -24,7 +24,7 @@ sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Can't be seen at all, so nothing needs to be drawn.</summary>
-    public bool IsHidden => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+    public bool IsHidden => hasAppeared && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
 
     /// <summary>Size of the content in device pixels.</summary>
     public Vector2 PixelSize
@@ -57,8 +57,10 @@ sealed unsafe class Window : IDisposable
         else Renew();
     }
 
+    /// <summary>Puts the picture on the screen. The first one brings the window along, so that no child looks at an empty one.</summary>
     public void Show()
     {
+        if (!hasAppeared) hasAppeared = SDL_ShowWindow(window);
         if (!surface.Show()) Renew();
     }
 
@@ -92,7 +94,9 @@ sealed unsafe class Window : IDisposable
     bool TryOpen(SDL_WindowFlags flags)
     {
         var (width, height) = StartSize();
-        window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(Title, width, height, flags);
+        hasAppeared = false;
         if (window == null) return false;
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         return true;
