@@ -9,7 +9,7 @@ sealed class Hands(Window window, InputQueue game)
 {
     readonly (SDL_FingerID? Id, Vector2 At)[] fingers = new (SDL_FingerID?, Vector2)[10];      // at place n is touch n + 1
     Vector2 mouse;
-    bool mouseHeld;
+    SDLButton? held;        // small hands press whichever button they find: the first one counts until it is lifted
 
     public void Take(in SDL_Event e)
     {
@@ -18,12 +18,12 @@ sealed class Hands(Window window, InputQueue game)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 game.Add(InputEvent.Touch(InputKind.PointerMove, mouse = new Vector2(e.motion.x, e.motion.y) * window.Density));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                mouseHeld = true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when held == null:
+                held = e.button.Button;
                 game.Add(InputEvent.Touch(InputKind.PointerDown, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT && mouseHeld:
-                mouseHeld = false;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when held == e.button.Button:
+                held = null;
                 game.Add(InputEvent.Touch(InputKind.PointerUp, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -70,8 +70,8 @@ sealed class Hands(Window window, InputQueue game)
     /// <summary>Another window takes over: nothing stays held.</summary>
     void LetGo()
     {
-        if (mouseHeld) game.Add(InputEvent.Touch(InputKind.PointerCancel, mouse));
-        mouseHeld = false;
+        if (held != null) game.Add(InputEvent.Touch(InputKind.PointerCancel, mouse));
+        held = null;
         for (int place = 0; place < fingers.Length; place++)
         {
             if (fingers[place].Id == null) continue;

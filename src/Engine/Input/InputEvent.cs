@@ -4,7 +4,7 @@ namespace Pemko.Engine.Input;
 
 /// <summary>One thing that a hand did, as the window, a script or a test tells it.</summary>
 /// <remarks>
-/// The mouse with its main button held is touch <see cref="Mouse"/>; every finger has an id of its own for as long as it stays down.
+/// The mouse with a button held is touch <see cref="Mouse"/>; every finger has an id of its own for as long as it stays down.
 /// A move without a press before it is the mouse hovering. Each press ends with either a lift or a cancel.
 /// </remarks>
 /// <param name="Position">Drawable pixels from the top left corner, y down; also where the mouse is when its wheel turns.</param>
