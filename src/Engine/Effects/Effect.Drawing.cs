@@ -9,6 +9,9 @@ public sealed partial class Effect
     /// <summary>The copies of a trail follow each other at this distance in time.</summary>
     const float TrailStep = .022f;
 
+    /// <summary>Pixels from the middle of a piece to its edge from which on it is drawn by itself when there is no graphics card.</summary>
+    const float Large = 60;
+
     /// <summary>The back of a piece of paper lies in its own shadow.</summary>
     const float BackShade = .86f;
 
@@ -20,15 +23,15 @@ public sealed partial class Effect
         foreach (ref readonly var speck in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(specks))
         {
             float age = (float)(time - speck.Born);
-            if (speck.Crowd.Part.Frame > 0) AddFrame(speck, age, painter.Opacity, sheet);
+            if (speck.Crowd.Part.Frame > 0) AddFrame(speck, age, painter, sheet);
             else
                 for (int copy = speck.Crowd.Part.Trail; copy >= 0; copy--)
-                    if (age >= copy * TrailStep) Add(speck, age - copy * TrailStep, copy, painter.Opacity, sheet, fromCanvas);
+                    if (age >= copy * TrailStep) Add(speck, age - copy * TrailStep, copy, painter, sheet, fromCanvas);
         }
         Pool.Quads.Draw(painter.Canvas, sheet.Paint);
     }
 
-    void Add(in Speck speck, float age, int copy, float opacity, EffectSheet sheet, in Matrix3x2 fromCanvas)
+    void Add(in Speck speck, float age, int copy, in Painter painter, EffectSheet sheet, in Matrix3x2 fromCanvas)
     {
         var (part, piece) = (speck.Crowd.Part, sheet.Places[speck.Shape]);
         float faint = copy > 0 ? (float)copy / part.Trail : 0, width = part.SizeAt(age / speck.Life) * speck.Size * (1 - .8f * faint) / 2;
@@ -40,24 +43,37 @@ public sealed partial class Effect
         var y = new Vector2(sin, -cos) * (width * turn * piece.Height / piece.Width);
         var middle = speck.At(age);
         if (part.Stays) (middle, x, y) = (Vector2.Transform(middle, fromCanvas), Vector2.TransformNormal(x, fromCanvas), Vector2.TransformNormal(y, fromCanvas));
-        Pool.Quads.Add(Down(middle), Down(x), Down(y), piece, Shade(speck, age, opacity * (1 - .75f * faint), turn < 0 ? BackShade : 1));
+        Add(Down(middle), Down(x), Down(y), piece, Shade(speck, age, painter.Opacity * (1 - .75f * faint), turn < 0 ? BackShade : 1), painter, sheet);
+    }
+
+    void Add(Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, in Painter painter, EffectSheet sheet)
+    {
+        if (color.Alpha == 0) return;
+        if (painter.Gpu != null || MathF.Max(x.Length(), y.Length()) * painter.PixelScale < Large)
+        {
+            Pool.Quads.Add(middle, x, y, piece, color);
+            return;
+        }
+        Pool.Quads.Draw(painter.Canvas, sheet.Paint);       // what lies below it
+        sheet.Draw(painter.Canvas, middle, x, y, piece, color);
     }
 
     /// <summary>Lays a picture round the object's rectangle; its size is the distance from there, and only its middle stretches.</summary>
-    void AddFrame(in Speck speck, float age, float opacity, EffectSheet sheet)
+    void AddFrame(in Speck speck, float age, in Painter painter, EffectSheet sheet)
     {
         var piece = sheet.Places[speck.Shape];
         var half = Object.Size / 2 + new Vector2(speck.Crowd.Part.SizeAt(age / speck.Life));
         float corner = MathF.Min(speck.Crowd.Part.Frame, MathF.Min(half.X, half.Y));
         var (inner, third) = (half - new Vector2(corner), new Vector2(piece.Width, piece.Height) / 3);
-        var (middle, color) = (Down(speck.At(age)), Shade(speck, age, opacity, 1));
+        var (middle, color) = (Down(speck.At(age)), Shade(speck, age, painter.Opacity, 1));
         for (int i = 0; i < 9; i++)
         {
+            if (i == 4 && sheet.IsHollow[speck.Shape]) continue;
             var (column, row) = (i % 3 - 1, i / 3 - 1);
             var axes = new Vector2(column == 0 ? inner.X : corner / 2, row == 0 ? inner.Y : corner / 2);
             var place = middle + new Vector2(column, row) * (inner + new Vector2(corner / 2));
             var part = SKRect.Create(piece.Left + (column + 1) * third.X, piece.Top + (row + 1) * third.Y, third.X, third.Y);
-            Pool.Quads.Add(place, new(axes.X, 0), new(0, axes.Y), part, color);
+            Add(place, new(axes.X, 0), new(0, axes.Y), part, color, painter, sheet);
         }
     }
 

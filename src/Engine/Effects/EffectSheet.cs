@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
@@ -12,6 +13,8 @@ sealed class EffectSheet : IDisposable
     const float LargestPicture = 512;
 
     readonly SKImage image;
+    readonly SKSamplingOptions sampling;
+    readonly SKPaint one = new();
     readonly SKShader shader;
 
     /// <param name="scale">Device pixels per unit.</param>
@@ -22,6 +25,8 @@ sealed class EffectSheet : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(Width, Arrange(recipe, assets, scale)));
         for (int i = 0; i < assets.Length; i++)
             assets[i]?.At(Places[i].Width / assets[i]!.Size.Width).Draw(surface.Canvas, Places[i]);
+        using (var drawn = surface.PeekPixels())
+            IsHollow = [.. Places.Select(p => drawn.GetPixelColor((int)p.MidX, (int)p.MidY).Alpha == 0)];
         image = surface.Snapshot();
         if (gpu is GRContext context)
         {
@@ -29,7 +34,7 @@ sealed class EffectSheet : IDisposable
             image = inMemory.ToTextureImage(context, mipmapped: true);
         }
         // Without a graphics card, smaller steps of the picture would more than double the time and not be seen.
-        var sampling = gpu == null ? new SKSamplingOptions(SKFilterMode.Linear) : new(SKFilterMode.Linear, SKMipmapMode.Linear);
+        sampling = gpu == null ? new SKSamplingOptions(SKFilterMode.Linear) : new(SKFilterMode.Linear, SKMipmapMode.Linear);
         shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling);
         Paint = new() { Shader = shader };
     }
@@ -38,6 +43,20 @@ sealed class EffectSheet : IDisposable
 
     /// <summary>Where each picture lies; a missing one has no width.</summary>
     public SKRect[] Places { get; }
+
+    /// <summary>Which pictures show nothing in their middle, as frames do.</summary>
+    public bool[] IsHollow { get; }
+
+    /// <summary>Draws one piece by itself; x and y are its half axes. Without a graphics card this is several times faster for a large one.</summary>
+    public void Draw(SKCanvas canvas, Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color)
+    {
+        using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+        one.ColorFilter = tint;
+        canvas.Save();
+        canvas.Concat(new SKMatrix(x.X, y.X, middle.X, x.Y, y.Y, middle.Y, 0, 0, 1));
+        canvas.DrawImage(image, piece, new SKRect(-1, -1, 1, 1), sampling, one);
+        canvas.Restore();
+    }
 
     /// <summary>Puts the pictures into rows, the high ones first, and tells the height of all rows.</summary>
     int Arrange(EffectRecipe recipe, PictureAsset?[] assets, float scale)
@@ -58,6 +77,7 @@ sealed class EffectSheet : IDisposable
 
     public void Dispose()
     {
+        one.Dispose();
         Paint.Dispose();
         shader.Dispose();
         image.Dispose();
