@@ -18,6 +18,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
     readonly List<(float Scale, int Frames, bool IsAsked)> waiting = [];        // sizes that characters have without an atlas for them
+    bool isDrawn;
 
     /// <param name="pixelScale">Device pixels a unit of the character.</param>
     public RigAtlas At(float pixelScale, GRRecordingContext? gpu)
@@ -27,20 +28,27 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         if (atlas == null) atlas = Make(Math.Max(wanted, Step(world.View.PixelScale * rig.Scale * .7f)), gpu);
         else if (atlas.Scale != wanted && (wanted > atlas.Scale * MostBlur || Rests(wanted))) atlas = Make(wanted, gpu);
         atlas.UnusedFrames = 0;
+        isDrawn = true;
         return atlas;
     }
 
     public void EndFrame()
     {
-        for (int i = waiting.Count - 1; i >= 0; i--)
-            if (waiting[i].IsAsked && waiting[i].Frames < RestingFrames) waiting[i] = (waiting[i].Scale, waiting[i].Frames + 1, false);
-            else waiting.RemoveAt(i);
+        if (isDrawn) EndWaiting();
+        isDrawn = false;        // a slow machine doesn't draw all frames
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
             if (++atlases[i].UnusedFrames < MostUnusedFrames) continue;
             atlases[i].Dispose();
             atlases.RemoveAt(i);
         }
+    }
+
+    void EndWaiting()
+    {
+        for (int i = waiting.Count - 1; i >= 0; i--)
+            if (waiting[i].IsAsked && waiting[i].Frames < RestingFrames) waiting[i] = (waiting[i].Scale, waiting[i].Frames + 1, false);
+            else waiting.RemoveAt(i);
     }
 
     /// <summary>Sizes a few hundredths apart share an atlas; it is never smaller than what is seen.</summary>

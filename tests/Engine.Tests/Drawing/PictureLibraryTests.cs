@@ -85,6 +85,20 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_pulse_that_passes_the_same_sizes_again_and_again_is_no_rest()
+    {
+        drawn.AddSvg("card", Red);
+        var card = drawn.Show("card").Object;
+        for (int frame = 0; frame < 2000; frame++)
+        {
+            int pulse = frame < 40 ? frame / 20 * 20 : frame % 40;      // two sizes for a while, then all between them
+            card.Scale = new(.9f - .05f * MathF.Cos(MathF.Tau * pulse / 40));
+            drawn.Frame();
+        }
+        Assert.Equal(2, drawn.Pictures.Find("card")!.Renditions.Count);
+    }
+
+    [Fact]
     public void Only_the_last_size_of_a_picture_is_kept_for_long()
     {
         drawn.AddSvg("card", Red);
@@ -95,7 +109,9 @@ public sealed class PictureLibraryTests : IDisposable
             drawn.Frame(10);
         }
         card.Active = false;
-        for (int i = 0; i < 2 * 3600; i++) drawn.World.Step();
+        drawn.AddSvg("other", Red);
+        drawn.Show("other");
+        drawn.Frame(2 * 3600);
         Assert.Equal(.8f, Assert.Single(drawn.Pictures.Find("card")!.Renditions).Scale);
     }
 

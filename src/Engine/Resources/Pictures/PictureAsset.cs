@@ -35,6 +35,7 @@ public sealed class PictureAsset
         var rendition = Closest(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
         if (!rendition.IsExact(wanted) && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
         rendition.LastUsed = library.Frame;
+        library.IsDrawn = true;
         return new(rendition.Image, rendition.Scale, source.Rim * rendition.Scale);
     }
 

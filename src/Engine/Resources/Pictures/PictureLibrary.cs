@@ -28,7 +28,10 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
     public long Budget { get; set; } = 256 << 20;
 
+    /// <summary>Counts only frames with pictures: a slow machine doesn't draw them all.</summary>
     internal long Frame { get; private set; }
+
+    internal bool IsDrawn { get; set; }
 
     internal bool HasGrown { get; set; }
 
@@ -58,7 +61,11 @@ public sealed class PictureLibrary : IDisposable
         return null;
     }
 
-    internal PictureTexture Texture(PixelTexture pixels, GRRecordingContext? gpu) => uploads.Texture(pixels, gpu, Frame);
+    internal PictureTexture Texture(PixelTexture pixels, GRRecordingContext? gpu)
+    {
+        IsDrawn = true;
+        return uploads.Texture(pixels, gpu, Frame);
+    }
 
     internal PictureAsset Add(PictureAsset asset)
     {
@@ -94,10 +101,11 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Textures that are no longer needed go only now, when nobody holds one.</summary>
     void EndFrame()
     {
+        if (!IsDrawn) return;
         if (HasGrown) Trim();
         if (Frame % FramesKept == 0) DropOldSizes();
         uploads.Trim(Frame);
-        (HasGrown, hasSharpened) = (false, false);
+        (IsDrawn, HasGrown, hasSharpened) = (false, false, false);
         Frame++;
     }
 

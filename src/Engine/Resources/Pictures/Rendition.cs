@@ -29,8 +29,8 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     /// <summary>Whether the picture has been asked for at the same other scale for a while, so that it is worth drawing it anew for that.</summary>
     public bool Rests(float at, long frame)
     {
-        if (IsSame(at, askedScale)) askedLast = frame;
-        else if (askedLast < frame - 1) (askedScale, askedSince, askedLast) = (at, frame, frame);
+        if (askedLast < frame - 1) (askedScale, askedSince, askedLast) = (at, frame, frame);
+        else if (IsSame(at, askedScale)) askedLast = frame;
         return IsSame(at, askedScale) && frame - askedSince >= RestingFrames;
     }
 
