@@ -60,7 +60,11 @@ public sealed class PictureLibraryTests : IDisposable
         var asset = drawn.Pictures.Find("card")!;
         Assert.InRange(asset.Renditions.Count, 1, 4);
         Assert.NotEqual(card.Object.Scale.X, asset.At(card.Object.Scale.X).Scale);
-        drawn.Frame(10);
+        for (int i = 0; i < 10; i++)
+        {
+            drawn.World.Step();         // a slow machine doesn't draw every step
+            drawn.Frame();
+        }
         Assert.Equal(card.Object.Scale.X, asset.At(card.Object.Scale.X).Scale);
     }
 
