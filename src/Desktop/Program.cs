@@ -1,6 +1,12 @@
 using Pemko.Desktop;
 using Pemko.Game;
 
+if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
+{
+    Console.Error.WriteLine("Pemko is running already.");
+    return 0;
+}
+
 try
 {
     using var game = new DesktopGame(GameStart.Open);
@@ -11,4 +17,8 @@ catch (NoWindowException missing)
 {
     Console.Error.WriteLine(missing.Message);
     return 1;
+}
+finally
+{
+    seat?.Dispose();
 }
