@@ -10,7 +10,7 @@ namespace Pemko.Game.Home;
 /// <summary>One after the other the friends say who they are, each with its own motion and voice, and the others look over to it.</summary>
 public sealed class FriendsGreeting : Component, IChecked
 {
-    const float Before = 1.2f;
+    const float Before = 1.2f, Between = .17f;
     const string Hello = "Home_Hi", HearLeft = "Home_Hear_Left", HearRight = "Home_Hear_Right";      // every rig has its own motion for them
 
     public List<Skeleton> Friends { get; set; } = [];
@@ -26,11 +26,21 @@ public sealed class FriendsGreeting : Component, IChecked
         foreach (var friend in Friends)
         {
             yield return Wait.Until(IsHomeInFront);
-            foreach (var other in Friends)
-                if (other != friend) other.Play(IsLeftOf(friend, other) ? HearLeft : HearRight);
+            StartRoutine(LookOver(friend));
             friend.Play(Hello);
             Speak(friend);
             yield return Wait.Seconds(friend.CurrentLength);
+        }
+    }
+
+    /// <summary>Not all at once: friends are no choir.</summary>
+    IEnumerator<Wait> LookOver(Skeleton speaker)
+    {
+        foreach (var listener in Friends)
+        {
+            if (listener == speaker) continue;
+            yield return Wait.Seconds(Between);
+            listener.Play(IsLeftOf(speaker, listener) ? HearLeft : HearRight);
         }
     }
 
