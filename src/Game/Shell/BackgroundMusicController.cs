@@ -22,7 +22,7 @@ public sealed class BackgroundMusicController : Singleton<BackgroundMusicControl
     {
         if (!IsOn || BackgroundSource?.Clip == MainMenuMusic) yield break;
         if (isFromGP) yield return Wait.Seconds(1.9);
-        BackgroundSource?.AnimateVolume(Low, FadeOut).Ease(Ease.Linear);
+        Fade(Low, FadeOut);
         yield return Wait.Seconds(.9);
         SwapTo(MainMenuMusic);
     }
@@ -30,7 +30,7 @@ public sealed class BackgroundMusicController : Singleton<BackgroundMusicControl
     public void startGamePlayMusic(float Delay)
     {
         if (!IsOn || BackgroundSource?.Clip == GamePlayMusic) return;
-        BackgroundSource?.AnimateVolume(Low, FadeOut).Ease(Ease.Linear);
+        Fade(Low, FadeOut);
         CallAfter(Delay, ChangeToGamePlayBackgroundMusic);
     }
 
@@ -40,16 +40,15 @@ public sealed class BackgroundMusicController : Singleton<BackgroundMusicControl
 
     protected override void OnStarted() => CallAfter(.3f, StartBackground);
 
-    void StartBackground()
-    {
-        AudioManager_OnMusicStatusChangedEvent(IsOn);
-        BackgroundSource?.AnimateVolume(1, .3f).Ease(Ease.Linear);
-    }
+    void StartBackground() => AudioManager_OnMusicStatusChangedEvent(IsOn);
 
+    /// <summary>Switched off while one tune gave way to another, the music would come back as low as it was then.</summary>
     void AudioManager_OnMusicStatusChangedEvent(bool on)
     {
-        if (!on) BackgroundSource?.Stop();
-        else if (BackgroundSource is { IsPlaying: false }) BackgroundSource.Play();
+        if (BackgroundSource == null) return;
+        if (!on) BackgroundSource.Stop();
+        else if (!BackgroundSource.IsPlaying) BackgroundSource.Play();
+        Fade(1, .3f);
     }
 
     void ChangeToGamePlayBackgroundMusic()
@@ -61,7 +60,13 @@ public sealed class BackgroundMusicController : Singleton<BackgroundMusicControl
     {
         if (BackgroundSource == null) return;
         BackgroundSource.Clip = tune;
-        BackgroundSource.Play();
-        BackgroundSource.AnimateVolume(1, FadeIn).Ease(Ease.Linear);
+        if (IsOn) BackgroundSource.Play();
+        Fade(1, FadeIn);
+    }
+
+    void Fade(float volume, float seconds)
+    {
+        BackgroundSource?.KillAnimations();
+        BackgroundSource?.AnimateVolume(volume, seconds).Ease(Ease.Linear);
     }
 }
