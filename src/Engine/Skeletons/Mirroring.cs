@@ -22,6 +22,9 @@ static class Mirroring
         _ => Other(name),
     };
 
-    public static bool Negates(string track) => track is "turn" or "look" || track.StartsWith("knee-", StringComparison.Ordinal)
+    /// <summary>A tail stays on its side, whoever turns.</summary>
+    public static bool Negates(string track) => !track.StartsWith("tail", StringComparison.Ordinal) && Turns(track);
+
+    static bool Turns(string track) => track is "turn" or "look" || track.StartsWith("knee-", StringComparison.Ordinal)
         || track.EndsWith(".r", StringComparison.Ordinal) || track.EndsWith(".x", StringComparison.Ordinal);
 }

@@ -181,7 +181,7 @@ def pemko():
     limbs(r, gold, dark, light, '#f08a5c', shirt, hem)
     shirt_torso(r, shirt, shade, hem, '#ecd9b4')
     star = ''.join(('M' if i == 0 else 'L')+f'{math.sin(i*math.pi/5)*(17 if i%2==0 else 8.6):.2f} {-math.cos(i*math.pi/5)*(17 if i%2==0 else 8.6):.2f}' for i in range(10))+'Z'
-    r.pic('emblem', f'<path d="{star}" fill="#ffd24a" stroke="#ffd24a" stroke-width="6" stroke-linejoin="round"/>')
+    r.pic('emblem', soft(star, '#f2a31f', 6)+soft(star, '#ffd24a', 6, transform='translate(0 -2.5)'))
     lion_tail(r, gold, m0, m1)
     skeleton(r); slots(r)
     return r

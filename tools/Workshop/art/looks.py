@@ -30,6 +30,9 @@ def mouths(rig, ink, k=1.0, lip=True):
     rig.pic('mouth-blow', path(blow, ink)+ell(0, 9.6*k, 3*k, 2.8*k, c.CAVE))
     rig.pic('mouth-chew-1', stem+line(f'M{-12*k} {6*k}Q{-4*k} {11*k} {2*k} {7*k}T{13*k} {5*k}', ink, 3.8))
     rig.pic('mouth-chew-2', stem+line(f'M{-12*k} {8*k}Q{-3*k} {3*k} {3*k} {9*k}T{13*k} {8*k}', ink, 3.8))
+    # with pleasure: a smile that wanders, and a full cheek
+    rig.pic('mouth-munch-1', stem+line(f'M{-9*k} {4*k}Q{1*k} {13*k} {12*k} {5*k}M{9.5*k} {1.5*k}Q{14*k} {3*k} {13.5*k} {8*k}', ink, 3.8))
+    rig.pic('mouth-munch-2', stem+line(f'M{-7*k} {7*k}Q{2*k} {11*k} {9*k} {5.5*k}', ink, 3.8))
     w, h = 15*k, 8*k
     smile = line(f'M{-w} {2.5*k}C{-w*.85} {h*1.25} {-w*.2} {h*1.35} 0 {3*k}C{w*.2} {h*1.35} {w*.85} {h*1.25} {w} {2.5*k}', ink, 3.8)
     lick = f'M{1*k} {7*k}C{3*k} {9*k} {11*k} {8*k} {13.5*k} {4.5*k}C{17*k} {8*k} {17*k} {17*k} {10.5*k} {17.5*k}C{4*k} {18*k} {0*k} {12*k} {1*k} {7*k}Z'
@@ -45,7 +48,7 @@ class Collector(c.Rig):
         text, (px, py, w, h) = svg(body, box)
         if name in WANTED: open(f'{s.dir}/{name}.svg', 'w').write(text)
         s.pictures[name] = dict(file=name+'.svg', pivot=[px, py], size=[w, h])
-WANTED = ['eyes-up', 'eyes-down', 'eyes-wink-l', 'eyes-wink-r', 'eyes-tight', 'eyes-sleepy', 'mouth-yawn', 'mouth-blow', 'mouth-chew-1', 'mouth-chew-2', 'mouth-yum', 'mouth-grit']
+WANTED = ['eyes-up', 'eyes-down', 'eyes-wink-l', 'eyes-wink-r', 'eyes-tight', 'eyes-sleepy', 'mouth-yawn', 'mouth-blow', 'mouth-chew-1', 'mouth-chew-2', 'mouth-munch-1', 'mouth-munch-2', 'mouth-yum', 'mouth-grit']
 
 def make():
     usual = c.Rig, c.eye_set, c.mouth_set

@@ -31,12 +31,12 @@ c = Clip('hi-korvo', 3.0, late=1.4)
 c(.3, 'quad-out', hips=(-7, 11, -2), torso=-4, head=(-5,), L=(4, -30, 0), R=(8, -8), mouth='open')
 c(.72, hips=(9, 0, 3), torso=6, head=(8,), L=(124, 14, 8), R=(18, -18), hl='open', brows='up', eyes='happy', fl=(0, 0, 0))
 c(1.04, hips=(4, 4, 1), torso=2, head=(3,), L=(92, 22, -12)); c(1.36, hips=(9, 0, 3), torso=6, head=(9,), L=(122, 12, 8))
-c(1.7, 'quad-in', hips=(0, 6, 0), torso=0, head=(2,), L=(50, 10, 0), R=(36, 0), mouth='laugh')
+c(1.7, 'quad-in', hips=(0, 6, 0), torso=0, head=(2,), L=(50, 10, 0), R=(36, 0), hl='usual', mouth='laugh')
 for i in range(3): c(1.92+i*.2, 'quad-in', L=PAT, R=PAT, hips=(0, 7), squash=.022, head=(-3+i*2, 0, 2)); c(2.02+i*.2, 'quad-out', L=(PAT[0]+12, PAT[1]-6, -4), R=(PAT[0]+12, PAT[1]-6, -4), hips=(0, 3), squash=0, head=(-3+i*2, 0, 0))
 c.rest()
 
 # ---------------------------------------------------------------- on the ridge of the roof, legs towards us; 0,0 is where she sits
-SEAT = dict(hips=(0, 72, 0), torso=0, head=(0, 0, 0), look=0, nod=0, both=(26, -16, 0))
+SEAT = dict(hips=(0, 72, 0), torso=0, head=(0, 0, 0), look=0, nod=0, both=(26, -16, 0), more={'tail-1.x': 22})      # the tail beside her arm, not behind it
 def legs(c, t, l=0, r=0, how=''):
     """swings them: 1 forwards and up, -1 back to the wall"""
     c.over(t, how, fl=(-42-l*5, 46-l*9, 8+l*9), fr=(42+r*5, 46-r*9, -8-r*9))
@@ -72,19 +72,19 @@ c.end('roof', 0)
 # licks her paw and washes behind the ear
 LICK, EAR = (*reach(16, -112, -1), -6), (*reach(74, -166, -1), 8)
 c = on_roof('roof-wash', 3.8)
-c(.24, 'quad-out', R=(30, 40, 0), head=(-3, 0, 1), nod=.2); c.key('hand-r', .34, 'hand-cover'); c.key('arm-lower-r', .34, 'arm-lower-edge')
+c(.24, 'quad-out', R=(30, 40, 0), head=(-3, 0, 1), nod=.2); c.key('hand-r', .34, 'hand-cover'); c.key('arm-lower-r', .34, 'arm-lower-edge'); c.key('order', .34, 'hands-to-face')
 c(.6, R=LICK, head=(7, 0, 3), nod=.5, eyes='closed', mouth='yum')
 for i in range(3): c(.72+i*.26, head=(8, 0, 1), nod=.2, R=(LICK[0], LICK[1]-3, -2)); c(.85+i*.26, head=(7, 0, 4), nod=.5, R=LICK)
 c(1.56, mouth='usual', head=(4, 0, 2))
 for i in range(3): c(1.8+i*.4, R=EAR, head=(14, 0, 3), nod=.4, ears=-4); c(2.0+i*.4, R=(*reach(58, -124, -1), 0), head=(9, 0, 4), nod=.6, ears=3)
-c(2.95, R=(40, 60, 0), head=(0, 0, 0), nod=0, ears=0, eyes='usual'); c.key('hand-r', 2.9, 'usual'); c.key('arm-lower-r', 2.9, 'usual')
+c(2.95, R=(40, 60, 0), head=(0, 0, 0), nod=0, ears=0, eyes='usual'); c.key('hand-r', 2.9, 'usual'); c.key('arm-lower-r', 2.9, 'usual'); c.key('order', 2.9, 'usual')
 c(3.2, 'settle', head=(-4, 0, -1), eyes='happy', mouth='open'); c.end('roof', 0)
 
 # ---------------------------------------------------------------- somebody else says hello: they look over and are glad
 def hear(name, sits=False):
     c = on_roof(name, 2.6) if sits else Clip(name, 2.6)
     y = 72 if sits else 0
-    c(.3, 'quad-out', hips=(2, y+2, 0), head=(2, 0, 1), nod=.15, eyes='closed'); c(.62, hips=(-4, y, -1), torso=-2, head=(-8, 0, 0), look=-.9, nod=0, eyes='left', mouth='open', brows='up')
+    c(.3, 'quad-out', hips=(2, y+2, 0), head=(2, 0, 1), nod=.15); c.key('eyes', .3, 'eyes-closed'); c.key('eyes', .4, 'eyes-left'); c(.62, hips=(-4, y, -1), torso=-2, head=(-8, 0, 0), look=-.9, nod=0, brows='up')
     c(1.3, head=(-6, 0, 0), hips=(-3, y+1, -1)); c(1.5, 'quad-out', head=(-7, 0, 3), nod=.5, eyes='happy'); c(1.7, head=(-8, 0, -1), nod=-.1); c(1.95, head=(-6, 0, 0), nod=.1)
     return c.end('roof', 0) if sits else c.rest()
 hear('hear-left'); variant('hear-right', clip='hear-left', mirror=True)

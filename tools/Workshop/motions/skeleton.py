@@ -22,6 +22,7 @@ def upper(s): return [f'arm-upper-{s}']
 def fore(s): return [f'arm-lower-{s}', f'held-{s}', f'hand-{s}', f'over-{s}']
 ORDERS = {
     'hands-front': BEHIND+LEGS+BODY+PROP+upper('r')+upper('l')+HEAD+['thing-mid']+fore('r')+fore('l')+FRONT,
+    'hands-to-face': BEHIND+LEGS+BODY+PROP+HEAD+['thing-mid']+upper('r')+fore('r')+upper('l')+fore('l')+FRONT,                   # or the forearm looks torn off
     'arms-behind': BEHIND+upper('r')+fore('r')+upper('l')+fore('l')+LEGS+BODY+PROP+HEAD+['thing-mid']+FRONT,           # on the back, or stretched up behind the head
     'holding': BEHIND+LEGS+BODY+upper('r')+['arm-lower-r', 'held-r']+upper('l')+['arm-lower-l', 'held-l']+PROP+HEAD+['thing-mid', 'hand-r', 'over-r', 'hand-l', 'over-l']+FRONT,
     'hiding': BEHIND+LEGS+BODY+upper('r')+upper('l')+HEAD+['arm-lower-r', 'held-r', 'arm-lower-l', 'held-l']+PROP+['thing-mid', 'hand-r', 'over-r', 'hand-l', 'over-l']+FRONT,  # the thing is before the face
