@@ -1,6 +1,3 @@
-using Pemko.Engine.Resources;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game;
 
 /// <summary>The one way into the game, for the program, the stage and the tests.</summary>

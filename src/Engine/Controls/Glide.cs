@@ -20,18 +20,18 @@ sealed class Glide
     }
 
     /// <returns>where the content begins now</returns>
-    internal float Step(in Extent extent, float seconds, bool inertia, bool elastic)
+    internal float Step(in ScrollRange range, float seconds, bool inertia, bool elastic)
     {
         last = float.NaN;
         if (!inertia) speed = 0;
-        float start = extent.Start, end = extent.Clamp(start);
+        float start = range.Start, end = range.Clamp(start);
         if (start != end) return Return(start, end, seconds, elastic);
         if (speed == 0 && push == 0) return start;
         float pushed = push * Share(Wheel, seconds);
         push = MathF.Abs(push) < .5f ? 0 : push - pushed;
-        start = extent.Clamp(start + pushed) + speed * seconds;
+        start = range.Clamp(start + pushed) + speed * seconds;
         speed = MathF.Abs(speed) < Slowest ? 0 : speed * MathF.Pow(Friction, seconds);
-        return elastic ? start : extent.Clamp(start);
+        return elastic ? start : range.Clamp(start);
     }
 
     float Return(float start, float end, float seconds, bool elastic)

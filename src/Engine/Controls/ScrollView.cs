@@ -45,9 +45,9 @@ public sealed class ScrollView : Component, IDrag, IWheel
         set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
     }
 
-    public float HorizontalPosition { get => Extent(0).Position; set => Show(0, value); }
+    public float HorizontalPosition { get => Range(0).Position; set => Show(0, value); }
 
-    public float VerticalPosition { get => Extent(1).Position; set => Show(1, value); }
+    public float VerticalPosition { get => Range(1).Position; set => Show(1, value); }
 
     public void Stop()
     {
@@ -62,7 +62,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         Stop();
         var way = view.LowerLeft + view.Size / 2 - view.FromCanvas(item.CanvasMiddle);
         for (int axis = 0; axis < 2; axis++)
-            if (Scrolls(axis)) MoveTo(axis, Extent(axis).Clamp(Extent(axis).Start + way[axis]));
+            if (Scrolls(axis)) MoveTo(axis, Range(axis).Clamp(Range(axis).Start + way[axis]));
     }
 
     public void OnDragPossible(PointerData pointer)
@@ -79,7 +79,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnBeginDrag(p));
         if (across || !FollowsFingers || View is not { } view) return;
         finger = pointer;
-        grip = new Vector2(Extent(0).Start, Extent(1).Start) - view.FromCanvas(pointer.CanvasPosition);
+        grip = new Vector2(Range(0).Start, Range(1).Start) - view.FromCanvas(pointer.CanvasPosition);
     }
 
     public void OnDrag(PointerData pointer)
@@ -88,7 +88,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         if (finger != pointer || !FollowsFingers || View is not { } view) return;
         var wanted = grip + view.FromCanvas(pointer.CanvasPosition);
         for (int axis = 0; axis < 2; axis++)
-            if (Scrolls(axis)) MoveTo(axis, Extent(axis).Pull(wanted[axis], Elastic));
+            if (Scrolls(axis)) MoveTo(axis, Range(axis).Pull(wanted[axis], Elastic));
     }
 
     public void OnEndDrag(PointerData pointer)
@@ -134,28 +134,28 @@ public sealed class ScrollView : Component, IDrag, IWheel
     void Step(int axis, Glide glide)
     {
         if (!Scrolls(axis) || View == null) return;
-        var extent = Extent(axis);
-        if (finger != null) glide.Follow(extent.Start, World.Clock.Delta);
-        else MoveTo(axis, glide.Step(extent, World.Clock.Delta, Inertia, Elastic));
+        var range = Range(axis);
+        if (finger != null) glide.Follow(range.Start, World.Clock.Delta);
+        else MoveTo(axis, glide.Step(range, World.Clock.Delta, Inertia, Elastic));
     }
 
     void Show(int axis, float position)
     {
         if (View == null) return;
         (axis == 0 ? x : y).Stop();
-        MoveTo(axis, Extent(axis).At(position));
+        MoveTo(axis, Range(axis).At(position));
     }
 
     void MoveTo(int axis, float start)
     {
-        float before = Extent(axis).Start;
+        float before = Range(axis).Start;
         if (start == before) return;
         var way = Vector2.Zero;
         way[axis] = start - before;
         Content!.AnchoredPosition += way;
     }
 
-    Extent Extent(int axis)
+    ScrollRange Range(int axis)
     {
         if (View is not { } view) return default;
         float scale = Content!.Scale[axis], start = (Content.LocalPosition + Content.LowerLeft * scale)[axis];

@@ -9,7 +9,7 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 {
     const float LockedOpacity = .45f;
 
-    [NotCopied] readonly Spring spring = new();
+    [NotCopied] readonly PressSpring spring = new();
     [NotCopied] PointerData? holder;
 
     /// <summary>Off: it fades, takes no presses, and still keeps touches from what lies below it.</summary>
@@ -97,6 +97,15 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 
     void ShowPressed(bool pressed)
     {
-        if (Press == PressLook.Soft) World.Service<Springs>().Move(spring, pressed);
+        if (Press == PressLook.Soft) World.Service<PressSprings>().Move(spring, pressed);
     }
+}
+
+/// <summary>What a control looks like while a finger holds it.</summary>
+public enum PressLook
+{
+    None,
+
+    /// <summary>Gives way like a soft toy and springs back.</summary>
+    Soft,
 }

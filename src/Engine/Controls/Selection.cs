@@ -91,3 +91,5 @@ public sealed class Selection
         return best;
     }
 }
+
+public enum Direction { Left, Right, Up, Down }

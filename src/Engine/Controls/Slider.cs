@@ -137,3 +137,6 @@ public sealed class Slider : Selectable, IDrag
         (o.AnchorMin, o.AnchorMax) = IsUpright ? (min with { Y = from }, max with { Y = to }) : (new Vector2(from, min.Y), new Vector2(to, max.Y));
     }
 }
+
+/// <summary>From the lowest value to the highest.</summary>
+public enum SliderDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }

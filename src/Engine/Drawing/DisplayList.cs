@@ -10,7 +10,7 @@ public sealed class DisplayList(World world)
     /// <param name="Receives">The canvas that this lies on can be touched.</param>
     readonly record struct Surroundings(int Order, float Opacity, bool Touchable, bool Receives, int Clip, int Zoom);
 
-    readonly record struct ClipEntry(SceneObject Object, IClip Clip, int Outer, int Zoom);
+    readonly record struct ClipEntry(SceneObject Object, IMask Clip, int Outer, int Zoom);
 
     internal readonly record struct Item(Graphic Graphic, int Order, int Place, float Opacity, bool Touchable, int Clip, int Zoom);
 
@@ -49,7 +49,7 @@ public sealed class DisplayList(World world)
         if (mixed) items.Sort(backToFront);
     }
 
-    internal (SceneObject Object, IClip Clip, int Outer, int Zoom) Clip(int index) => (clips[index].Object, clips[index].Clip, clips[index].Outer, clips[index].Zoom);
+    internal (SceneObject Object, IMask Clip, int Outer, int Zoom) Clip(int index) => (clips[index].Object, clips[index].Clip, clips[index].Outer, clips[index].Zoom);
 
     internal Matrix3x2 Zoom(int index) => index < 0 ? Matrix3x2.Identity : zooms[index];
 
@@ -66,7 +66,7 @@ public sealed class DisplayList(World world)
     }
 
     /// <summary>A picture that clips what lies below it isn't clipped by itself.</summary>
-    int ClipOf(Graphic graphic, int clip) => !graphic.IsClipped ? -1 : graphic is IClip { IsClipping: true } ? clips[clip].Outer : clip;
+    int ClipOf(Graphic graphic, int clip) => !graphic.IsClipped ? -1 : graphic is IMask { IsMasking: true } ? clips[clip].Outer : clip;
 
     /// <summary>Takes in what the components of an object change for itself and all below. False: nothing of it is seen.</summary>
     bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around)
@@ -88,7 +88,7 @@ public sealed class DisplayList(World world)
                 case SubCanvas canvas:
                     lifted = canvas;
                     break;
-                case IClip { IsClipping: true } clip when components[i].IsRunning:
+                case IMask { IsMasking: true } clip when components[i].IsRunning:
                     clips.Add(new(o, clip, around.Clip, around.Zoom));
                     around = around with { Clip = clips.Count - 1 };
                     break;

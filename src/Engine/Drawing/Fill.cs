@@ -10,3 +10,11 @@ public enum Fill
     /// <summary>Like the hand of a clock around the middle.</summary>
     Radial,
 }
+
+public enum Side
+{
+    Bottom,
+    Right,
+    Top,
+    Left,
+}

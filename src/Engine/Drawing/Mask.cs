@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Pemko.Engine.Drawing;
 
 /// <summary>What lies on and below this object shows only inside its rectangle.</summary>
-public sealed class Mask : Component, IClip
+public sealed class Mask : Component, IMask
 {
     /// <summary>Radius of the corners.</summary>
     public float Corner { get; set; }
 
-    bool IClip.IsClipping => true;
+    bool IMask.IsMasking => true;
 
-    void IClip.Begin(in Painter painter)
+    void IMask.Begin(in Painter painter)
     {
         painter.Canvas.Save();
         if (Corner <= 0)
@@ -23,5 +23,5 @@ public sealed class Mask : Component, IClip
         painter.Canvas.ClipRoundRect(rounded, antialias: true);
     }
 
-    void IClip.End(in Painter painter) => painter.Canvas.Restore();
+    void IMask.End(in Painter painter) => painter.Canvas.Restore();
 }

@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Pemko.Engine.Drawing;
 
-public sealed partial class Picture : IClip
+public sealed partial class Picture : IMask
 {
     /// <summary>What lies below this object shows only inside the picture's shape, also when the picture itself is transparent.</summary>
     public bool ClipsChildren { get; set; }
 
-    bool IClip.IsClipping => ClipsChildren;
+    bool IMask.IsMasking => ClipsChildren;
 
-    void IClip.Begin(in Painter painter) => painter.Canvas.SaveLayer(painter.Bounds, null);
+    void IMask.Begin(in Painter painter) => painter.Canvas.SaveLayer(painter.Bounds, null);
 
-    void IClip.End(in Painter painter)
+    void IMask.End(in Painter painter)
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         painter.Canvas.SaveLayer(keep);

@@ -13,3 +13,6 @@ public sealed class SubCanvas : Component
     /// <summary>Off: drawn where the tree says.</summary>
     public bool OwnOrder { get; set; } = true;
 }
+
+/// <summary>Lets pointers reach a <see cref="SubCanvas"/>.</summary>
+public sealed class TouchReceiver : Component;

@@ -25,3 +25,5 @@ public readonly record struct InputEvent(
 
     public static InputEvent Turn(Vector2 wheel, Vector2 position) => new(InputKind.Wheel, Position: position, Wheel: wheel);
 }
+
+public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, KeyDown, KeyUp, Text, Wheel }

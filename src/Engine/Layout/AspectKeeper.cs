@@ -24,3 +24,15 @@ public sealed class AspectKeeper : Arrangement
 
     Vector2 InParent(Vector2 room) => room.X / room.Y > Aspect == (Mode == AspectMode.FitsParent) ? new(room.Y * Aspect, room.Y) : new(room.X, room.X / Aspect);
 }
+
+public enum AspectMode
+{
+    HeightFollows,
+    WidthFollows,
+
+    /// <summary>As large as the parent holds.</summary>
+    FitsParent,
+
+    /// <summary>As small as covers the parent.</summary>
+    CoversParent,
+}

@@ -59,3 +59,5 @@ public sealed class GridLayout : LayoutGroup
 
     Vector2 SizeOf(Vector2 extent) => extent == Vector2.Zero ? extent : extent * (CellSize + Spacing) - Spacing;
 }
+
+public enum Corner { UpperLeft, UpperRight, LowerLeft, LowerRight }

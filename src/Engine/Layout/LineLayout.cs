@@ -107,3 +107,7 @@ public abstract class LineLayout : LayoutGroup
         }
     }
 }
+
+public sealed class HorizontalLayout() : LineLayout(0);
+
+public sealed class VerticalLayout() : LineLayout(1);

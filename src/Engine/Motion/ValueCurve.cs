@@ -27,3 +27,6 @@ public sealed class ValueCurve
     static float Between(CurveKey from, CurveKey to, float time) =>
         float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));
 }
+
+/// <summary>A point of a curve; the ease says how the value gets here from the key before.</summary>
+public readonly record struct CurveKey(float Time, float Value, Ease Ease = Ease.SineInOut);

@@ -7,3 +7,6 @@ namespace Pemko.Engine.StateMachines;
 public sealed record ClipState(
     string Name, float Length, bool Loop, float Speed,
     IReadOnlyList<Track> Tracks, IReadOnlyList<ClipEvent> Events, IReadOnlyList<Way> Ways, IReadOnlyList<Way> Then);
+
+/// <summary>A way from one state to another, open while its condition holds.</summary>
+public sealed record Way(Condition When, string To);

@@ -5,7 +5,7 @@ namespace Pemko.Engine.StateMachines;
 
 public sealed partial class StateMachine
 {
-    [NotCopied] Pose? pose;
+    [NotCopied] ClipWriter? writer;
     ClipState? state;
     string? next;
     double time;
@@ -35,10 +35,10 @@ public sealed partial class StateMachine
     void Enter(string name, double at)
     {
         (state, next, time) = (Data!.States[name], null, 0);
-        (pose ??= new(Object)).Take(state);
+        (writer ??= new(Object)).Take(state);
         Tell(-1, at);
         time = at;
-        pose.Show((float)at);
+        writer.Show((float)at);
     }
 
     void Advance(double seconds)
@@ -63,7 +63,7 @@ public sealed partial class StateMachine
     {
         double from = time;
         time = to;
-        pose!.Show((float)to);
+        writer!.Show((float)to);
         Tell(from, to);
     }
 

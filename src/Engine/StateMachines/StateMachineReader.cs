@@ -54,13 +54,13 @@ static class StateMachineReader
 
     static Track Track(string name, DataNode node)
     {
-        int dot = Channel.PropertyStart(name);
+        int dot = AnimatedProperty.PropertyStart(name);
         var (path, property) = (name[..Math.Max(0, dot - 1)], name[dot..]);
-        if (!Channel.IsKnown(property)) throw node.Error($"\"{property}\" can't be animated; known are {Channel.Known}");
+        if (!AnimatedProperty.IsKnown(property)) throw node.Error($"\"{property}\" can't be animated; known are {AnimatedProperty.Known}");
         var keys = node.IsList ? node.Items : throw node.Error("a track is a list of keys: [[seconds, value], [seconds, value, \"ease\"]]");
         try
         {
-            return property == Channel.Sprite ? new(path, property, null, [.. keys.Select(TextKey)]) : new(path, property, new([.. keys.Select(Key)]));
+            return property == AnimatedProperty.Sprite ? new(path, property, null, [.. keys.Select(TextKey)]) : new(path, property, new([.. keys.Select(Key)]));
         }
         catch (ArgumentException error) { throw node.Error(error.Message); }
     }

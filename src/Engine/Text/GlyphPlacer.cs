@@ -97,3 +97,6 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment
         return order;
     }
 }
+
+/// <summary>All placed glyphs of a text that share a colour tag, or that have none.</summary>
+readonly record struct ColoredGlyphs(SKTextBlob Shapes, Color? Color);

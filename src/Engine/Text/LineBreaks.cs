@@ -1,5 +1,8 @@
 namespace Pemko.Engine.Text;
 
+/// <summary>Whether a line may begin at a character: never, only where a word is wider than the line, gladly, or always.</summary>
+enum LineBreak : byte { Never, IfNeeded, Good, Must }
+
 /// <summary>
 /// Finds where lines may begin: after blanks and hyphens, between Chinese characters, at the words of Thai and Japanese, which are
 /// written without blanks; never inside a sign that belongs together, before closing or after opening punctuation.

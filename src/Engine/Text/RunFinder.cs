@@ -60,3 +60,6 @@ static class RunFinder
         }
     }
 }
+
+/// <summary>A stretch of text that one font draws in one direction.</summary>
+readonly record struct TextRun(int Start, int End, byte Level, Script Script, FontFace Font);

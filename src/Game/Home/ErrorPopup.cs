@@ -1,4 +1,3 @@
-using Pemko.Engine.Scene;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;

@@ -1,8 +1,4 @@
 using Pemko.Engine.Resources.Templates;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Skeletons;
-using Pemko.Engine.Sound;
-using Pemko.Engine.Time;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;

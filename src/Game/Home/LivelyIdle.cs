@@ -1,6 +1,4 @@
 using Pemko.Engine.Resources.Templates;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Skeletons;
 
 namespace Pemko.Game.Home;
 

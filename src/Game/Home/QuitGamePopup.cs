@@ -1,5 +1,3 @@
-using Pemko.Engine.Device;
-using Pemko.Engine.Scene;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;

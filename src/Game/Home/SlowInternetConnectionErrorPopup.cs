@@ -1,5 +1,3 @@
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Home;
 
 /// <summary>Lets a family wait for its language or go on in English.</summary>

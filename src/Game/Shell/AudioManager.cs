@@ -1,7 +1,3 @@
-using Pemko.Engine.Scene;
-using Pemko.Engine.Sound;
-using Pemko.Engine.Time;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>The family's switches for music and sound, and the clicks of buttons. Whoever makes a sound asks <see cref="SoundStatus"/> first.</summary>

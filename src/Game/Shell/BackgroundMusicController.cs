@@ -1,7 +1,3 @@
-using Pemko.Engine.Motion;
-using Pemko.Engine.Sound;
-using Pemko.Engine.Time;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>The tune of the moment. A new one comes in while the old one is low.</summary>

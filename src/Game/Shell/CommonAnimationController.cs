@@ -1,5 +1,3 @@
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>The soft press bounce of buttons and the timer that opens a popup after it.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Engine.Device;
-using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell;
 

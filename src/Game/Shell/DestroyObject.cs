@@ -1,7 +1,3 @@
-using Pemko.Engine.Effects;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Time;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>Takes an effect away by itself: back to the pool it came from, or off, or out of the scene.</summary>

@@ -1,6 +1,3 @@
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>Stops the value animations of an object where they stand when it is switched off or destroyed, so that their last steps never run.</summary>

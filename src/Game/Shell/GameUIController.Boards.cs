@@ -1,8 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Layout;
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell;
 

@@ -1,6 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>

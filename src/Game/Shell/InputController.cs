@@ -1,7 +1,3 @@
-using Pemko.Engine.Input;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Time;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>

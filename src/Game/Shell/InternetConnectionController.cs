@@ -1,5 +1,3 @@
-using Pemko.Engine.Device;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>Whether the device reports a network. Nothing is sent, so a network that leads nowhere counts as one.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Effects;
-using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell;
 

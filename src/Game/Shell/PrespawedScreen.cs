@@ -1,5 +1,3 @@
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>Marks a screen that lies in the scene from the start, mostly hidden. Its name is its screen name.</summary>

@@ -1,6 +1,3 @@
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>A pressed control gives way and swings back, first in height, then in width.</summary>

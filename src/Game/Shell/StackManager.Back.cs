@@ -1,6 +1,3 @@
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 public sealed partial class StackManager

@@ -1,6 +1,3 @@
-using Pemko.Engine.Resources;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>

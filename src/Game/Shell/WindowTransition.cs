@@ -1,7 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>Slides a popup's panel in from above over a backdrop that grows dark, and both away again.</summary>

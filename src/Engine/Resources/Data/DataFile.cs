@@ -1,5 +1,5 @@
-using System.Text;
 using System.Text.Json;
+using System.Text;
 
 namespace Pemko.Engine.Resources.Data;
 
@@ -78,3 +78,6 @@ public static class DataFile
         }
     }
 }
+
+/// <summary>A data file that can't be used; the message names the file, the line and the cause.</summary>
+public sealed class DataException(string file, int line, string cause) : FormatException($"{file}, line {line}: {cause}");

@@ -9,18 +9,18 @@ namespace Pemko.Engine.Resources.Templates;
 sealed class ValueReader(Outline outline, ComponentTypes types, World world)
 {
     /// <summary>The object whose setting is read, and where the setting is written.</summary>
-    readonly record struct Spot(int Object, Place Place, ResourceNameAttribute? Names);
+    readonly record struct Receiver(int Object, Place Place, ResourceNameAttribute? Names);
 
     internal Value Read(Member member, string text, int objectIndex, Place place) =>
         Read(member.ValueType, text, new(objectIndex, place, member.Names));
 
-    Value Read(Type type, string text, Spot spot)
+    Value Read(Type type, string text, Receiver receiver)
     {
-        if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, spot);
-        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, spot);
-        if (type != typeof(string) && IsList(type)) return ReadList(type, text, spot);
+        if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, receiver);
+        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, receiver);
+        if (type != typeof(string) && IsList(type)) return ReadList(type, text, receiver);
         var value = Plain(type, text);
-        if (value is string { Length: > 0 } name && spot.Names?.FileOf(name) is { } file && !world.Resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
+        if (value is string { Length: > 0 } name && receiver.Names?.FileOf(name) is { } file && !world.Resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
         return new Constant(value);
     }
 
@@ -57,19 +57,19 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
 
     static bool IsList(Type type) => type.IsArray || type.IsGenericType && type.IsAssignableTo(typeof(System.Collections.IEnumerable));
 
-    ListValue ReadList(Type type, string text, Spot spot)
+    ListValue ReadList(Type type, string text, Receiver receiver)
     {
         if (!text.StartsWith('[') || !text.EndsWith(']')) throw new FormatException($"{text} is no list; write [a b c]");
         var itemType = type.GetElementType() ?? type.GetGenericArguments()[0];
-        return new(type, itemType, [.. Words.Split(text.AsSpan(1, text.Length - 2)).Select(item => Read(itemType, item, spot))]);
+        return new(type, itemType, [.. Words.Split(text.AsSpan(1, text.Length - 2)).Select(item => Read(itemType, item, receiver))]);
     }
 
-    Value ReadReference(Type type, string text, Spot spot)
+    Value ReadReference(Type type, string text, Receiver receiver)
     {
         if (text == "none") return new Constant(null);
-        if (text.StartsWith('^') && type != typeof(SceneObject)) return new HostReference(text.Length > 1 ? types.Find(text[1..]) : type, outline.Top(spot.Place.Scope), spot.Place);
+        if (text.StartsWith('^') && type != typeof(SceneObject)) return new HostReference(text.Length > 1 ? types.Find(text[1..]) : type, outline.Top(receiver.Place.Scope), receiver.Place);
         if (!text.StartsWith('@')) throw new FormatException($"{text} is no reference; write @Name");
-        int target = outline.Find(Words.Unquote(text[1..]), spot.Object, spot.Place.Scope);
+        int target = outline.Find(Words.Unquote(text[1..]), receiver.Object, receiver.Place.Scope);
         return type == typeof(SceneObject) ? new ObjectReference(target) : ComponentOn(target, type);
     }
 
@@ -77,7 +77,7 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
         ? new(found) : throw new FormatException($"\"{outline.Objects[target].Name}\" has no {type.Name}");
 
     /// <summary>"Board.Pick", "Board.Pick(3)", "@Left:Board.Pick" or "^Board.Pick" for one above the place where the template is put.</summary>
-    Handler ReadHandler(Type type, string text, Spot spot)
+    Handler ReadHandler(Type type, string text, Receiver receiver)
     {
         int bracket = text.IndexOf('(');
         var call = bracket < 0 ? text : text[..bracket];
@@ -85,14 +85,14 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
         if (dot < colon + 2) throw new FormatException($"{text} is no method; write Component.Method");
         bool above = call[colon + 1] == '^';
         var component = types.Find(call[(colon + (above ? 2 : 1))..dot]);
-        var target = above ? new HostReference(component, outline.Top(spot.Place.Scope), spot.Place)
-            : colon > 0 ? ComponentOn(outline.Find(Words.Unquote(call[..colon].TrimStart('@')), spot.Object, spot.Place.Scope), component)
-            : (Value)Nearest(component, spot);
+        var target = above ? new HostReference(component, outline.Top(receiver.Place.Scope), receiver.Place)
+            : colon > 0 ? ComponentOn(outline.Find(Words.Unquote(call[..colon].TrimStart('@')), receiver.Object, receiver.Place.Scope), component)
+            : (Value)Nearest(component, receiver);
         var arguments = bracket < 0 ? [] : Words.Split(text.AsSpan(bracket + 1, text.Length - bracket - 2), ',');
         var method = Methods.Find(component, call[(dot + 1)..], type, arguments.Count);
-        return new(type, target, method, [.. method.GetParameters().Take(arguments.Count).Select((p, i) => Read(p.ParameterType, arguments[i], spot))]);
+        return new(type, target, method, [.. method.GetParameters().Take(arguments.Count).Select((p, i) => Read(p.ParameterType, arguments[i], receiver))]);
     }
 
-    ComponentReference Nearest(Type component, Spot spot) => outline.NearestComponent(spot.Object, component) is >= 0 and var found
+    ComponentReference Nearest(Type component, Receiver receiver) => outline.NearestComponent(receiver.Object, component) is >= 0 and var found
         ? new(found) : throw new FormatException($"there is no {component.Name} in this template; write ^{component.Name} for one above it");
 }

@@ -1,7 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Lets its object appear softly, a moment after everything else.</summary>

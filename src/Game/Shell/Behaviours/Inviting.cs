@@ -1,6 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Lets a button that waits to be pressed grow a little and back, beside whatever its own scale does.</summary>

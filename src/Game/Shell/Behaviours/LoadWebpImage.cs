@@ -1,7 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Puts a picture on its object when that first shows, or each time it shows.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Text;
 
 namespace Pemko.Game.Shell.Behaviours;
 

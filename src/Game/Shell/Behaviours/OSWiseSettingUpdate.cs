@@ -1,7 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Shows or hides an object, or changes the own picture, by the store that the game comes from. There is one store.</summary>

@@ -1,6 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Shows its object only in the seasons it belongs to. All year is the regular season so far.</summary>

@@ -1,7 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Lets its object fade and glow again, slowly, for as long as it shows.</summary>

@@ -1,6 +1,3 @@
-using Pemko.Engine.Motion;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Lets its object grow again and again, to try out how a pulse looks.</summary>

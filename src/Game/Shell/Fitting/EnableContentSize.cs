@@ -1,6 +1,3 @@
-using Pemko.Engine.Layout;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Fitting;
 
 /// <summary>Lets a rectangle take the size of its content only after a while, when the content has settled.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell.Fitting;
 

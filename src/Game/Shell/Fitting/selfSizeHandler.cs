@@ -1,7 +1,3 @@
-using Pemko.Engine.Layout;
-using Pemko.Engine.Scene;
-using Pemko.Engine.Time;
-
 namespace Pemko.Game.Shell.Fitting;
 
 /// <summary>Keeps a text from growing wider than its place. In scripts that need more room the fitter goes on measuring it.</summary>

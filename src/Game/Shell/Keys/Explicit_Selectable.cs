@@ -1,6 +1,3 @@
-using Pemko.Engine.Controls;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>A control that keys can reach, and where the highlight frame goes when they do.</summary>

@@ -1,6 +1,3 @@
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>Gives the highlight frame the calm colour of the grown-ups' settings, and its own everywhere else.</summary>

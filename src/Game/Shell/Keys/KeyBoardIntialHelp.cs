@@ -1,6 +1,3 @@
-using Pemko.Engine.Input;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>Shows a family with a keyboard which keys the game knows. Any key or click closes it.</summary>

@@ -1,10 +1,5 @@
 using System.Numerics;
-using Pemko.Engine.Controls;
-using Pemko.Engine.Device;
-using Pemko.Engine.Drawing;
-using Pemko.Engine.Input;
 using Pemko.Engine.Resources.Pictures;
-using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Shell.Keys;
 

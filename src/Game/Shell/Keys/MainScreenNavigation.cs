@@ -1,5 +1,3 @@
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>The navigation of the home screen, which others ask to take the selection back.</summary>

@@ -1,7 +1,3 @@
-using Pemko.Engine.Controls;
-using Pemko.Engine.Input;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>

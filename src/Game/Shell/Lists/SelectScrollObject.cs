@@ -1,7 +1,3 @@
-using Pemko.Engine.Controls;
-using Pemko.Engine.Input;
-using Pemko.Engine.Scene;
-
 namespace Pemko.Game.Shell.Lists;
 
 /// <summary>A row or a picture of a scrolling list: when a key selects it, the list brings it to the middle.</summary>

@@ -3,18 +3,18 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Controls;
 
 /// <summary>Moves the pressed looks of controls. Apart from the game's animations, so that stopping those never leaves a button half pressed.</summary>
-sealed class Springs
+sealed class PressSprings
 {
     readonly World world;
-    readonly List<Spring> moving = [];
+    readonly List<PressSpring> moving = [];
 
-    public Springs(World world)
+    public PressSprings(World world)
     {
         this.world = world;
         world.AddStep(FramePhase.Animations, Step);
     }
 
-    internal void Move(Spring spring, bool pressed)
+    internal void Move(PressSpring spring, bool pressed)
     {
         spring.Move(pressed, world.Clock.RealNow);
         if (!moving.Contains(spring)) moving.Add(spring);

@@ -7,7 +7,7 @@ namespace Pemko.Engine.StateMachines;
 /// One property of one object, as clips write it. Place and rotation are added to those at which the object rests, so one clip fits many places, and
 /// an object that something else moves takes its clip along. Everything else is written as it stands.
 /// </summary>
-sealed class Channel
+sealed class AnimatedProperty
 {
     public const string Sprite = "sprite";
     const string Enabled = ".enabled";
@@ -17,7 +17,7 @@ sealed class Channel
     readonly SceneObject target;
     readonly Action<Track, float> write;
 
-    Channel(SceneObject target, Action<Track, float> write) => (this.target, this.write) = (target, write);
+    AnimatedProperty(SceneObject target, Action<Track, float> write) => (this.target, this.write) = (target, write);
 
     public static string Known => $"{string.Join(", ", names)}, Component{Enabled}";
 
@@ -34,7 +34,7 @@ sealed class Channel
     }
 
     /// <summary>None when the object has nothing of the kind.</summary>
-    public static Channel? Open(SceneObject o, string property) => property switch
+    public static AnimatedProperty? Open(SceneObject o, string property) => property switch
     {
         "x" => Added(o, () => o.AnchoredPosition.X, x => o.AnchoredPosition = o.AnchoredPosition with { X = x }),
         "y" => Added(o, () => o.AnchoredPosition.Y, y => o.AnchoredPosition = o.AnchoredPosition with { Y = y }),
@@ -58,9 +58,9 @@ sealed class Channel
     static Component? ComponentOf(SceneObject o, string property) =>
         property.EndsWith(Enabled, StringComparison.Ordinal) ? o.Components.FirstOrDefault(c => c.GetType().Name == property[..^Enabled.Length]) : null;
 
-    static Channel Plain(SceneObject o, Action<float> write) => new(o, (track, time) => write(track.Numbers!.At(time)));
+    static AnimatedProperty Plain(SceneObject o, Action<float> write) => new(o, (track, time) => write(track.Numbers!.At(time)));
 
-    static Channel Added(SceneObject o, Func<float> read, Action<float> write)
+    static AnimatedProperty Added(SceneObject o, Func<float> read, Action<float> write)
     {
         float rest = 0, written = float.NaN;
         return new(o, (track, time) =>

@@ -3,7 +3,7 @@ namespace Pemko.Engine.Controls;
 /// <summary>Scrolled content along one axis, seen from the lower or left edge of the rectangle that shows it.</summary>
 /// <param name="Start">Where the content begins: 0 or less while it covers the edge.</param>
 /// <param name="Pivot">Where content rests that is smaller than its view.</param>
-readonly record struct Extent(float Start, float Size, float View, float Pivot)
+readonly record struct ScrollRange(float Start, float Size, float View, float Pivot)
 {
     /// <summary>How much further than the end a finger can pull, in parts of the view.</summary>
     const float Give = .55f;

@@ -1,9 +1,9 @@
 namespace Pemko.Engine.Drawing;
 
 /// <summary>A component that clips everything below its object.</summary>
-public interface IClip
+public interface IMask
 {
-    bool IsClipping { get; }
+    bool IsMasking { get; }
 
     void Begin(in Painter painter);
 

@@ -3,7 +3,7 @@ using Pemko.Engine.Motion;
 namespace Pemko.Engine.Controls;
 
 /// <summary>How far a control has given way under a finger: quickly in, springing out.</summary>
-sealed class Spring
+sealed class PressSpring
 {
     const float Pressed = .92f, SecondsIn = .08f, SecondsOut = .3f;
 

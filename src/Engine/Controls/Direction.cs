@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Controls;
-
-public enum Direction { Left, Right, Up, Down }

@@ -1,9 +1,0 @@
-namespace Pemko.Engine.Drawing;
-
-public enum Side
-{
-    Bottom,
-    Right,
-    Top,
-    Left,
-}

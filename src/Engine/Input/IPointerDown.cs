@@ -1,6 +1,0 @@
-namespace Pemko.Engine.Input;
-
-public interface IPointerDown
-{
-    void OnPointerDown(PointerData pointer);
-}

@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Input;
-
-public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, KeyDown, KeyUp, Text, Wheel }

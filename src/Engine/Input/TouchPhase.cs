@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Input;
-
-public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

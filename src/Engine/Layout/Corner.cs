@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Layout;
-
-public enum Corner { UpperLeft, UpperRight, LowerLeft, LowerRight }

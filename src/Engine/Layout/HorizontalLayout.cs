@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Layout;
-
-public sealed class HorizontalLayout() : LineLayout(0);

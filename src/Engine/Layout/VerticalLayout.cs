@@ -1,3 +1,0 @@
-namespace Pemko.Engine.Layout;
-
-public sealed class VerticalLayout() : LineLayout(1);

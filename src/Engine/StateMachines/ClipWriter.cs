@@ -1,0 +1,34 @@
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.StateMachines;
+
+/// <summary>Writes the tracks of one clip at a time into the tree below a state machine.</summary>
+sealed class ClipWriter(SceneObject owner)
+{
+    readonly Dictionary<(string Path, string Property), AnimatedProperty> properties = [];
+    readonly List<(Track Track, AnimatedProperty Property)> playing = [];
+
+    public void Take(ClipState state)
+    {
+        playing.Clear();
+        foreach (var track in state.Tracks)
+            if (Find(track) is { } property) playing.Add((track, property));
+            else owner.World.Log.ErrorOnce($"{owner.Path}: \"{state.Name}\" animates {track.Path}.{track.Property}, which is not there");
+    }
+
+    public void Show(float time)
+    {
+        foreach (var (track, property) in playing)
+            if (!property.IsGone) property.Write(track, time);
+    }
+
+    AnimatedProperty? Find(Track track)
+    {
+        var key = (track.Path, track.Property);
+        if (properties.TryGetValue(key, out var property) && !property.IsGone) return property;
+        var target = track.Path == "" ? owner : owner.Find(track.Path);
+        property = target == null ? null : AnimatedProperty.Open(target, track.Property);
+        if (property != null) properties[key] = property;
+        return property;
+    }
+}

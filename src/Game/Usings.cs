@@ -1,0 +1,13 @@
+global using Pemko.Engine.Controls;
+global using Pemko.Engine.Device;
+global using Pemko.Engine.Drawing;
+global using Pemko.Engine.Effects;
+global using Pemko.Engine.Input;
+global using Pemko.Engine.Layout;
+global using Pemko.Engine.Motion;
+global using Pemko.Engine.Resources;
+global using Pemko.Engine.Scene;
+global using Pemko.Engine.Skeletons;
+global using Pemko.Engine.Sound;
+global using Pemko.Engine.Text;
+global using Pemko.Engine.Time;
