@@ -1,0 +1,43 @@
+namespace Pemko.Game.ModeHost;
+
+/// <summary>What the game must know of a mode without asking the mode itself.</summary>
+/// <param name="Template">Its board in "Prefabs/UIScreens"; several modes may share one.</param>
+/// <param name="Ticks">Check marks to fill. 0: the mode says it in its set-up.</param>
+/// <param name="Title">Id of the text above the board. None: the title stays as it was.</param>
+/// <param name="Instruction">Name of the clip in the voice pack.</param>
+public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title, string? Instruction = null, ModeTraits Traits = ModeTraits.None)
+{
+    /// <summary>Some modes ask for the biggest one or, as chance will have it, for the smallest one: then these take the place of title and instruction.</summary>
+    public (string Title, string Instruction)? Otherwise { get; init; }
+
+    /// <summary>The clip's name in English, where it is another one.</summary>
+    public string? InstructionInEnglish { get; init; }
+
+    public PictureChoice Pictures { get; init; }
+
+    /// <summary>The mode whose list of pictures is used; 0: its own.</summary>
+    public int PicturesOf { get; init; }
+
+    /// <summary>Seconds until the instruction is repeated once; 0: it isn't.</summary>
+    public float RepeatAfter { get; init; } = 3;
+
+    /// <summary>Seconds before the instruction is spoken for the first time.</summary>
+    public float SpeakAfter { get; init; }
+
+    /// <summary>Seconds between the end of the activity and the next one.</summary>
+    public float NextSeconds { get; init; } = 8;
+
+    /// <summary>Seconds between Next and the end of the board.</summary>
+    public float LeaveSeconds { get; init; } = .5f;
+
+    /// <summary>Pemko is away, or belongs to the mode.</summary>
+    public bool HidesPemko => Has(ModeTraits.HidesPemko);
+
+    /// <summary>The book covers the way in and out; otherwise Pemko walks on.</summary>
+    public bool UnderBook => Has(ModeTraits.UnderBook);
+
+    public bool Has(ModeTraits trait) => (Traits & trait) != 0;
+
+    /// <summary>Its board is part of the game, or arrived in a pack.</summary>
+    public bool IsThere => Template != null && World.Current.Resources.Has($"Prefabs/UIScreens/{Template}.scene");
+}

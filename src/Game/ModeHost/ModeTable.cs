@@ -1,0 +1,68 @@
+using static Pemko.Game.ModeHost.ModeTraits;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>
+/// All modes by their id. What differs between two of them is a word in this table or a method of the mode, never a question for its number somewhere else.
+/// </summary>
+public static class ModeTable
+{
+    /// <summary>Pemko is away, and the book covers the change.</summary>
+    const ModeTraits Apart = HidesPemko | UnderBook | NoStrip | TitleOnRepeat;
+
+    static readonly Dictionary<int, ModeRow> rows = new ModeRow[]
+    {
+        new(1, "Mode1_3", 4, "txt_mode1", "Match the pictures") { Pictures = PictureChoice.Letters },
+        new(2, "Mode2_5_7", 1, "txt_mode2", "Select the biggest one", TitleStays | EasyFirst) { Otherwise = ("txt_mode2_1", "Select the smallest one") },
+        new(3, "Mode1_3", 4, "txt_mode3", "Match the letters") { Pictures = PictureChoice.None },
+        new(4, "Mode4", 4, "txt_mode4", "Count the numbers"),
+        new(5, "Mode2_5_7", 1, "txt_mode5", "Select the different one", TitleStays | EasyFirst),
+        new(6, "Mode6", 4, "txt_mode6", "Complete the pictures", EasyFirst),
+        new(7, "Mode2_5_7", 1, "txt_mode7", "Select the longest one", TitleStays | EasyFirst) { Otherwise = ("txt_mode7_1", "Select the shortest one"), Pictures = PictureChoice.Lengths },
+        new(8, "Mode8", 3, "txt_mode8_1", "Fill missing alphabates") { Otherwise = ("txt_mode8", "Fill missing numbers") },
+        new(9, "Mode9", 1, "txt_mode9", "Which one has more", TitleStays) { Otherwise = ("txt_mode9_1", "Which one has less") },
+        new(10, "Mode10", 4, "txt_mode10", "Count a match"),
+        new(11, "Mode11", 4, "txt_mode11", "Match opposites") { Pictures = PictureChoice.Opposites },
+        new(12, "Mode12", 2, "txt_mode12", "Complete the pattern", TitleStays | EasyFirst),
+        new(13, "Mode13", 4, "txt_mode13", "Match the shapes") { SpeakAfter = 1.5f },
+        new(14, "Mode14", 4, "txt_mode14", "Fill the shapes", EasyFirst),
+        new(15, "Mode15", 4, "txt_mode15", "Match the colours"),
+        new(16, "Mode16", 4, "txt_mode16", "Sort colors", EasyFirst),
+        new(17, "Mode17", 6, "txt_mode17", "Match the pictures"),
+        new(18, "Mode2_5_7", 1, "txt_mode18", "Select the different one", TitleStays | EasyFirst) { Pictures = PictureChoice.OtherCategory },
+        new(19, "Mode19", 0, null, null, NoStrip | NoTitle | NoGreeting) { Pictures = PictureChoice.None, RepeatAfter = 0 },
+        new(20, "Mode11", 4, "txt_mode20", "Match patterns"),
+        new(21, "Mode2_5_7", 1, "txt_mode21", "Select the different one", TitleStays | EasyFirst) { Pictures = PictureChoice.OddOne },
+        new(22, "Mode1_3", 4, "Match_Animals_Babies", "Match animals with their babies"),
+        new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture),
+        new(24, "Mode19", 0, null, null, NoStrip | NoTitle | NoGreeting) { Pictures = PictureChoice.None, RepeatAfter = 0 },
+        new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip | NoHint) { InstructionInEnglish = "solve_puzzle_en" },
+        new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },
+        new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
+        new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip),
+        new(34, "Mode34", 0, "txt_mode34", "Trace the path", ReplayInEnglish | SpokenInEnglish),
+        new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay),
+        new(36, "Mode36", 4, "txt_mode36", "Find the Difference", NoStrip | ReplayInEnglish | SpokenInEnglish),
+        new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | AtOnce | ReplayInEnglish | SpokenInEnglish),
+        new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3 },
+        new(39, "Mode39", 3, "txt_mode39", null, Apart | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish),
+        new(40, "Mode40", 0, "txt_mode40", null, Apart | NoTitle | SpeaksItself | NoReplay | SpokenInEnglish),
+        new(41, "Mode41", 3, "txt_mode41", null, Apart | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish),
+        new(42, "Mode42", 3, "txt_mode42", null, Apart | SpeaksItself),
+        new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish),
+        new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish),
+        new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay),
+        new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself) { NextSeconds = 3.5f },
+        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f },
+        new(48, "Mode48", 2, "txt_mode48", null, NoStrip | TitleOnRepeat | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { NextSeconds = 3.5f },
+        new(49, "Mode49", 6, "txt_mode49", null, Apart | SpeaksItself | SpokenInEnglish),
+        new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish) { NextSeconds = 3.5f },
+    }.ToDictionary(row => row.Id);
+
+    /// <summary>Stands for ids without a mode of their own, such as -1 during a fun activity.</summary>
+    static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };
+
+    public static IEnumerable<ModeRow> All => rows.Values;
+
+    public static ModeRow Of(int modeId) => rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
+}

@@ -1,0 +1,53 @@
+namespace Pemko.Game.ModeHost;
+
+/// <summary>What a mode does otherwise than most of them.</summary>
+[Flags]
+public enum ModeTraits
+{
+    None,
+
+    /// <summary>The whole strip of check marks is away.</summary>
+    NoStrip = 1 << 0,
+
+    /// <summary>The title doesn't come down at the start, only when the instruction is repeated.</summary>
+    TitleOnRepeat = 1 << 1,
+
+    /// <summary>No title at all.</summary>
+    NoTitle = 1 << 2,
+
+    /// <summary>The title stays above the board for the whole activity.</summary>
+    TitleStays = 1 << 3,
+
+    /// <summary>No button that repeats the instruction.</summary>
+    NoReplay = 1 << 4,
+
+    /// <summary>The same in every language but English.</summary>
+    ReplayInEnglish = 1 << 5,
+
+    /// <summary>The instruction was recorded in English only.</summary>
+    SpokenInEnglish = 1 << 6,
+
+    /// <summary>The mode tells the child itself what to do.</summary>
+    SpeaksItself = 1 << 7,
+
+    /// <summary>The board stands at once instead of a second after the title.</summary>
+    AtOnce = 1 << 8,
+
+    /// <summary>The first board on a device has four pictures, however many were drawn.</summary>
+    EasyFirst = 1 << 9,
+
+    /// <summary>Pemko is away, or belongs to the mode.</summary>
+    HidesPemko = 1 << 10,
+
+    /// <summary>Pemko doesn't greet the board.</summary>
+    NoGreeting = 1 << 11,
+
+    /// <summary>The book covers the way in and out; otherwise Pemko walks on.</summary>
+    UnderBook = 1 << 12,
+
+    /// <summary>The hint hand never comes by itself.</summary>
+    NoHint = 1 << 13,
+
+    /// <summary>One of the pictures is drawn, and the child is asked for it by name.</summary>
+    AsksForPicture = 1 << 14,
+}
