@@ -1,3 +1,4 @@
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
@@ -21,6 +22,7 @@ public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
         InputController.Instance.DisableInputForDelay(.5f);
         CommonAnimationController.Instance.Object_Scale_Animation(pressed);
         AudioManager.Instance.PlayGameplayClickSound();
+        GameplayUI.Instance!.StartPlay();
     }
 
     /// <summary>Answers a press on any of the smaller buttons.</summary>

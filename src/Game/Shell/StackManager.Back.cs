@@ -7,9 +7,6 @@ public sealed partial class StackManager
     static readonly string[] rewardScreens = ["StampCollection", "CollectSticker", "GiftBox"];
     static readonly string[] rewardScreenParts = ["GoodJob", "FindPemkoGiftScreen", "PemkoSpecialScreen", "CollectGiftScreen", "PemkoBalloonPopScreen"];
 
-    /// <summary>How long the way from play to the home screen waits for the change to cover it.</summary>
-    public float DelayForMainscreen { get; set; } = .3f;
-
     static IGameplayFrame? Frame => GameUIController.Instance.GameplayUI?.Get<IGameplayFrame>();
 
     public bool IsSpecialScreen(string screenName) => screenName == "GamePlay" || IsBackAllowed(screenName);
@@ -22,14 +19,12 @@ public sealed partial class StackManager
     public void OnBackButtonPressed(bool ignoreTouch)
     {
         if (!InputController.canInput && !ignoreTouch) return;
-        if (PeekScreen() is not { } top || !doAllowPerformBack(top)) return;
-        if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
-        else if (IsSpecialScreen(top.Name) && Frame?.OnBackButton() != true) LeavePlay();
+        if (PeekScreen() is not { } top) return;
+        if (IsSpecialScreen(top.Name) && Frame is { } frame) frame.GoBack();
+        else if (top.Get<IAnswersBack>()?.OnBackButton() == false) return;
+        else if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
         else Close(top);
     }
-
-    bool doAllowPerformBack(SceneObject window) =>
-        IsSpecialScreen(window.Name) ? Frame?.OnBackButton_1() ?? true : window.Get<IAnswersBack>()?.OnBackButton() ?? true;
 
     void LeaveFullScreen(SceneObject top)
     {
@@ -49,13 +44,6 @@ public sealed partial class StackManager
         if (World.FindActive(QuitQuestion) == null) SpawnUIScreen(QuitQuestion);
     }
 
-    void LeavePlay()
-    {
-        DelayForMainscreen = GameUIController.Instance.LoadingBookAnimation.Exists() ? 0 : .5f;
-        CallAfter(DelayForMainscreen, MainScreenEnable_1);
-        GameUIController.Instance.ShowBookAnimation(true, false, false, 1);
-    }
-
     void Close(SceneObject top)
     {
         if (top.Name == "SelectLanguagePopup")
@@ -69,8 +57,7 @@ public sealed partial class StackManager
             return;
         }
         Frame?.HideExitNotice();
-        if (top.Name.Contains("FindPemkoGiftScreen")) SlideOut();
-        else RemoveTop();
+        RemoveTop();
         if (PeekScreen()?.Name == "OnBoardingHelpPopup") InputController.Instance.IsIntialHelpEnable = true;
         AnnounceTop();
     }
@@ -100,46 +87,9 @@ public sealed partial class StackManager
         else popped?.Destroy();
     }
 
-    void SlideOut()
-    {
-        if (PopScreeen() is { } screen) screen.AnimateAnchoredX(-1600, 1.5f).Delay(1).Ease(Ease.Linear).OnComplete(screen.Destroy);
-    }
-
     void MainScreenEnable()
     {
-        ShowHome();
-        EndPlay();
-    }
-
-    void MainScreenEnable_1()
-    {
-        PopScreeen()?.Destroy();
-        ShowHome();
-        if (Frame is { } frame)
-        {
-            if (DelayForMainscreen > 0) CallAfter(.3f, frame.DisablePreviousObj);
-            else frame.DisablePreviousObj();
-            CallAfter(DelayForMainscreen, DisableGameplayUI);
-        }
-        AnnounceTop();
-    }
-
-    void DisableGameplayUI()
-    {
-        ConstantData.Instance.lstFirstLaunchFixedModes.Clear();
-        Frame?.DisablePreviousObj();
-        EndPlay();
-    }
-
-    void ShowHome()
-    {
         if (MainMenu.Exists()) MainMenu.Active = true;
-    }
-
-    void EndPlay()
-    {
-        if (Frame is not { } frame) return;
-        frame.LeavePlay();
         StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     static readonly PerRun<Action<bool, string>?> statusHandlers = new(() => null);
 
-    readonly Stack<SceneObject> GameWindowStack = new();
+    Stack<SceneObject> GameWindowStack = new();
     DateTimeOffset PreviousTime = DateTimeOffset.MinValue;
 
     /// <summary>The top screen changed. False only after the language choice closed.</summary>
@@ -52,6 +52,14 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (!GameWindowStack.TryPop(out var popped) || !popped.Exists()) return null;
         Announce(true, popped.Name);
         return popped;
+    }
+
+    /// <summary>Takes a screen off the stack, wherever it lies there, and removes it.</summary>
+    public void Remove(SceneObject screen)
+    {
+        if (PeekScreen() == screen) PopScreeen();
+        else GameWindowStack = new(GameWindowStack.Reverse().Where(s => s != screen));
+        screen.Destroy();
     }
 
     public SceneObject? PeekScreen() => GameWindowStack.TryPeek(out var top) && top.Exists() ? top : null;
@@ -109,25 +117,17 @@ public sealed partial class StackManager : Singleton<StackManager>
     SceneObject? SpawnFromTemplate(string screenName, bool setUIParent, bool nonAutoScallingCanvas)
     {
         var holder = GameUIController.Instance;
-        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
+        var canvas = IsSpecialScreen(screenName) && Frame is { } frame ? frame.Screens
+            : !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
         var screen = World.Templates.TryCreate(ScreenFolder + screenName, canvas, active: false);
         if (screen == null) return null;
         screen.Name = screenName;
-        if (screenName == "GamePlay") BeginPlay();
         screen.ResetRectTransform();
         screen.Active = true;
         screen.MakeLast();
         screen.OnWindowSpawned();
         PushScreen(screen);
         return screen;
-    }
-
-    void BeginPlay()
-    {
-        if (MainMenu.Exists()) MainMenu.Active = false;
-        if (Frame is not { } frame) return;
-        BackgroundMusicController.Instance.startGamePlayMusic(.5f);
-        frame.SetUpForBg();
     }
 
     void AnnounceTop()

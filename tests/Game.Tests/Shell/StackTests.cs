@@ -90,53 +90,6 @@ public sealed class StackTests : EmptyWorld
         Assert.Equal("Below", Stack.GetPeekScreenName());
     }
 
-    [Fact]
-    public void The_hiding_game_slides_away_before_it_goes()
-    {
-        Stack.PushScreen(Screen("Below"));
-        var hiding = Screen("FindPemkoGiftScreen");
-        AddFrame().HasPressedNext = true;
-        Stack.PushScreen(hiding);
-        Stack.OnBackButtonPressed(true);
-        Assert.Equal("Below", Stack.GetPeekScreenName());
-        Play(.9);
-        Assert.Equal(0, hiding.AnchoredPosition.X);
-        Play(1);
-        Assert.InRange(hiding.AnchoredPosition.X, -1599, -1);
-        Play(.7);
-        Assert.True(hiding.IsDestroyed);
-    }
-
-    /// <summary>The first press shows the notice, the second one leaves.</summary>
-    [Theory]
-    [InlineData(false, .5)]
-    [InlineData(true, 0)]          // the closing book covers the change
-    public void Back_leads_from_play_to_the_home_screen(bool hasBook, double delay)
-    {
-        var home = Stack.MainMenu = Screen("MainMenu", active: false);
-        var frame = AddFrame();
-        if (hasBook) GameUIController.Instance.LoadingBookAnimation = new("Book");
-        ConstantData.Instance.lstFirstLaunchFixedModes.Add(3);
-        Stack.PushScreen(home);
-        var play = Screen("GamePlay");
-        Stack.PushScreen(play);
-
-        Stack.OnBackButtonPressed(true);
-        Play(1);
-        Assert.Equal(("GamePlay", false, "notice"), (Stack.GetPeekScreenName(), home.Active, string.Join(' ', frame.Calls)));
-
-        Stack.OnBackButtonPressed(true);
-        Play(delay * .9);
-        Assert.True(play.Active);
-        Play(.1);
-        Assert.Equal(("MainMenu", true, true), (announced[^1], home.Active, play.IsDestroyed));
-        Play(delay);
-        Assert.Equal(["notice", "remove", "remove", "leave"], frame.Calls);
-        Assert.Empty(ConstantData.Instance.lstFirstLaunchFixedModes);
-    }
-
-    static Frame AddFrame() => (GameUIController.Instance.GameplayUI = new("Frame")).Add<Frame>();
-
     static SceneObject Screen(string name, bool active = true, bool isScreen = true)
     {
         var screen = new SceneObject(name, active: active);
@@ -154,25 +107,5 @@ public sealed class StackTests : EmptyWorld
         public bool IsOnHomeTab { get; private set; }
 
         public void DeviceBackCall() => IsOnHomeTab = true;
-    }
-
-    sealed class Frame : Component, IGameplayFrame
-    {
-        public bool HasPressedNext { get; set; }
-        public List<string> Calls { get; } = [];
-
-        public bool OnBackButton() => HasPressedNext;
-
-        public bool OnBackButton_1()
-        {
-            if (HasPressedNext || Calls.Contains("notice")) return true;
-            Calls.Add("notice");
-            return false;
-        }
-
-        public void SetUpForBg() { }
-        public void HideExitNotice() { }
-        public void DisablePreviousObj() => Calls.Add("remove");
-        public void LeavePlay() => Calls.Add("leave");
     }
 }

@@ -1,0 +1,4 @@
+namespace Pemko.Game.Play;
+
+/// <summary>The landscape behind the activities.</summary>
+public sealed class GamePlayBackground : Component;

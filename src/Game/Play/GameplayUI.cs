@@ -1,0 +1,75 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Play;
+
+/// <summary>
+/// The frame around the activities and rewards: the landscape behind them, Next and Close before them, and the way from one to the next. Here are its parts
+/// and what screens of play ask of it; each part has its own file.
+/// </summary>
+public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
+{
+    /// <summary>Holds the screens of play, above the landscape.</summary>
+    public SceneObject Screens { get; set; } = null!;
+
+    /// <summary>Pemko and the controls, above the screens.</summary>
+    public SceneObject Front { get; set; } = null!;
+
+    public GamePlayBackground gamePlayBackground { get; set; } = null!;
+
+    /// <summary>The title strip of fun activities; its child "img_Title/Text" carries the title.</summary>
+    public SceneObject TopPanel { get; set; } = null!;
+
+    /// <summary>Says the instruction again.</summary>
+    public SceneObject btn_audio { get; set; } = null!;
+
+    /// <summary>Seconds until the hint hand comes: the first time an activity is played, and later.</summary>
+    public float intialHelpdelay { get; set; } = 15;
+    public float nextHelpdelay { get; set; } = 20;
+
+    /// <summary>Seconds from the last right answer until Next presses itself.</summary>
+    public float nextIdledelay { get; set; } = 8;
+
+    public GameplayControls Controls => Object.Need<GameplayControls>();
+    public Change Change => Object.Need<Change>();
+    public Transition Transition => Object.Need<Transition>();
+    public NextMode NextMode => Object.Need<NextMode>();
+    public RewardCycle Cycle => Object.Need<RewardCycle>();
+
+    /// <summary>The activity or reward that is open.</summary>
+    internal SceneObject? Screen => Screens.Children.LastOrDefault(s => !s.IsDestroyed);
+
+    /// <summary>Play on the home screen.</summary>
+    public void StartPlay() => Change.Begin(Transition.EnterPlay());
+
+    /// <summary>Goes on to the next activity or reward.</summary>
+    public void NextButtonClick()
+    {
+        if (Screen.Exists()) Change.Begin(Transition.OnChangeAndMoveBackground());
+    }
+
+    /// <summary>
+    /// Next presses itself after some seconds, as soon as nothing else is in front. Screens start it as a routine of their own, so that it ends with them.
+    /// </summary>
+    public IEnumerator<Wait> NextButtonClickAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        yield return Wait.Until(() => InputController.canInput && Screen.Exists() && StackManager.Instance.PeekScreen() == Screen);
+        NextButtonClick();
+    }
+
+    /// <summary>All right answers of the activity are found.</summary>
+    public void ActivityCompleted(int modeid)
+    {
+        Cycle.CompletedActivityCount++;
+        btn_audio.Active = false;
+        DisableNextbutton();
+    }
+
+    public void EnableNextbutton() => Controls.EnableNextbutton();
+
+    public void DisableNextbutton() => Controls.DisableNextbutton();
+
+    void IGameplayFrame.GoBack() => Change.Begin(Transition.LeavePlay());
+
+    void IGameplayFrame.HideExitNotice() { }
+}

@@ -1,0 +1,21 @@
+namespace Pemko.Game.Play;
+
+/// <summary>What a screen of play, an activity or a reward, tells the frame around it. It is found on the screen's own object.</summary>
+public interface IPlayScreen
+{
+    /// <summary>The board stands, so the book may open over it.</summary>
+    bool IsReady => true;
+
+    /// <summary>The child goes on to the next thing. The screen is removed when this is over.</summary>
+    IEnumerator<Wait> Leave() => Enumerable.Empty<Wait>().GetEnumerator();
+
+    /// <summary>A reward has slid in: its show begins.</summary>
+    void StartShow() { }
+
+    /// <summary>The child pressed Next.</summary>
+    /// <returns>true: the screen has something of its own to do first</returns>
+    bool OnNextButtonClicked() => false;
+
+    /// <summary>The child wants to hear the instruction again.</summary>
+    void onAudioButtonClick(SceneObject button) { }
+}
