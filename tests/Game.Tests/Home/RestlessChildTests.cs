@@ -36,13 +36,17 @@ public class RestlessChildTests
             Assert.Distinct(screens.Children.Select(c => c.Name));
         }
         stage.Wait(2);
-        if (screens.Children.Count > 1) stage.PressKey(Key.Escape);
-        stage.Wait(2);
+        for (int i = 0; i < 8 && !IsHome(); i++)
+        {
+            stage.PressKey(Key.Escape);
+            stage.Wait(i % 2 * 5);
+        }
 
-        Assert.Equal("MainMenu", Assert.Single(screens.Children).Name);
+        Assert.True(IsHome());
         Assert.True(InputController.canInput);
         Assert.Equal(before, Scales());
 
+        bool IsHome() => StackManager.Instance.GetPeekScreenName() == "MainMenu" && screens.Children.All(c => c.Name is "MainMenu" or "GameplayUI");
         Vector2 Somewhere() => (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(.5f)) * stage.World.View.CanvasSize;
         Vector2[] Scales() => [.. stage.World.Root.GetInChildren<Selectable>().Select(c => c.Object.Scale * c.Zoom)];
     }

@@ -13,7 +13,7 @@ public sealed class KeyBoardIntialHelp : Component
     {
         World.Service<InputQueue>().Typed -= HandleKey;
         World.Service<Pointers>().Pressing -= HandlePress;
-        if (KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelayKeyBoard(1);
+        InputController.Instance.DisableInputForDelayKeyBoard(1);           // the touch that closed it presses nothing behind it
     }
 
     /// <summary>Escape is the back key anyway; acting on it here too would go back twice.</summary>
