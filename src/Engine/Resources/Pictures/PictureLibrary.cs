@@ -9,7 +9,8 @@ public sealed class PictureLibrary : IDisposable
     const int FramesKept = 3600;
 
     readonly World world;
-    readonly Func<string, Stream?> open;
+    readonly Func<string, Stream?> builtIn;
+    readonly Dictionary<string, Func<string, Stream?>> elsewhere = [];
     readonly BorderTable borders;
     readonly Dictionary<string, PictureAsset?> named = [];
     readonly List<PictureAsset> all = [];
@@ -19,7 +20,7 @@ public sealed class PictureLibrary : IDisposable
     /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
     {
-        (this.world, this.open, borders) = (world, open, new(open));
+        (this.world, builtIn, borders) = (world, open, new(Open));
         world.AddStep(FramePhase.FrameEnd, EndFrame);
     }
 
@@ -45,6 +46,14 @@ public sealed class PictureLibrary : IDisposable
         return named[name] = TryRead(name) is { } found ? Add(found) : null;
     }
 
+    /// <summary>Pictures of this folder ("imagebundle1") lie elsewhere; only those that are missing there are looked for among the built-in ones.</summary>
+    /// <param name="open">Opens a file by its path below the folder; none when there is no such file.</param>
+    public void AddFolder(string folder, Func<string, Stream?> open)
+    {
+        elsewhere[folder] = open;
+        LookAgain();
+    }
+
     /// <summary>New files have arrived: what was missing may be there now.</summary>
     public void LookAgain()
     {
@@ -55,7 +64,7 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>The exact pixels of a picture, to read or to change.</summary>
     public PixelTexture? Pixels(string name)
     {
-        using var file = open(name + ".png") ?? open(name + ".jpg");
+        using var file = Open(name + ".png") ?? Open(name + ".jpg");
         if (file is not null) return PixelTexture.Read(file);
         world.Log.ErrorOnce($"The picture \"{name}\" has no pixels to read");
         return null;
@@ -76,6 +85,12 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
     internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
 
+    Stream? Open(string file)
+    {
+        var slash = file.IndexOf('/');
+        return slash > 0 && elsewhere.TryGetValue(file[..slash], out var open) && open(file[(slash + 1)..]) is { } found ? found : builtIn(file);
+    }
+
     PictureAsset? TryRead(string name)
     {
         try
@@ -92,9 +107,9 @@ public sealed class PictureLibrary : IDisposable
 
     PictureSource? Read(string name)
     {
-        using (var vector = open(name + ".svg"))
+        using (var vector = Open(name + ".svg"))
             if (vector is not null) return new VectorSource(SvgReader.Read(vector), borders.Of(name).IsNone ? 0 : 1);
-        using var pixels = open(name + ".png") ?? open(name + ".jpg");
+        using var pixels = Open(name + ".png") ?? Open(name + ".jpg");
         return pixels is null ? null : new BitmapSource(SKData.Create(pixels));
     }
 

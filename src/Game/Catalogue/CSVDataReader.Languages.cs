@@ -1,0 +1,23 @@
+using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Catalogue;
+
+public sealed partial class CSVDataReader
+{
+    static readonly PerRun<Lang_Details?> langDetails = new(() => null);
+
+    public static Lang_Details? Lang_Details => langDetails.Value;
+
+    public void ParseLangDetailsFile_mode23()
+    {
+        if (World.Resources.Text("DataFiles/Lang_Details") is { } text && Tables.Lang_Details.Read(text) is { } table) langDetails.Value = table;
+    }
+
+    /// <summary>Whether the picture has a name in the current language.</summary>
+    public bool checkforSupportedLang(string id)
+    {
+        if (Lang_Details?.lstLangFiles.Find(word => NameComparer.IsSame(word.img_name, id)) is not { } word) return true;
+        return !word.not_suppotrted_lang.Split(',').Contains(ConstantData.GetCurrentLocaleCode, NameComparer.Instance);
+    }
+}

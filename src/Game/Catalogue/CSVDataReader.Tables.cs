@@ -1,0 +1,65 @@
+using System.Globalization;
+using Pemko.Game.Catalogue.Tables;
+
+namespace Pemko.Game.Catalogue;
+
+/// <summary>What the tables say about a picture.</summary>
+public sealed partial class CSVDataReader
+{
+    readonly Dictionary<string, ImgaeDetails_1> pictures = new(NameComparer.Instance);
+
+    /// <summary>Merges the table of a pack into the catalogue. What it says of a known picture holds from now on; a mode never loses a picture.</summary>
+    public void ReadCsvDataAndFillInList(string text, bool IsUpdate)
+    {
+        if (Progress != null && !IsUpdate) return;
+        var rows = MasterTable.Read(text);
+        if (rows.Count == 0) return;
+        if (Progress == null) allModeDetailsList.Add(new());
+        foreach (var row in rows) Merge(row);
+        foreach (var walk in Progress!.modedetails) ShuffleGenericList(walk.ImageidList);
+        BeginSequences(IsUpdate);
+        SaveCatalogue();
+        SaveProgress();
+    }
+
+    public void ReadCatgeoryDetailsCsv(string text)
+    {
+        categoryDetailsList.Clear();
+        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var fields = line.Split(',');
+            if (categoryDetailsList.Exists(row => NameComparer.IsSame(row.mainCategory, fields[0]))) continue;
+            categoryDetailsList.Add(new(fields[0].Trim(), [.. fields[1..]]));
+        }
+    }
+
+    /// <summary>How the picture may be cut, 0: in any way.</summary>
+    public int GetShapeIdS(string id) =>
+        Picture(id) is { } picture && HasValue(picture.imageCutLayout) && picture.imageCutLayout.Trim() is not "1" and var layout
+            ? int.Parse(layout, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>The pieces that can be cut out of the picture, joined with "_", the best first.</summary>
+    public string GetShapeIdS_mode14(string id) => Picture(id) is { } picture && HasValue(picture.shape) ? picture.shape : "1";
+
+    public string GetColorName(string id) =>
+        Picture(id) is not { } picture || !HasValue(picture.ColorName) ? "None" : picture.ColorName == "Blue" ? "Aqua" : picture.ColorName;
+
+    internal ImgaeDetails_1? Picture(string id) => pictures.GetValueOrDefault(id);
+
+    static bool HasValue(string field) => !NameComparer.IsSame(field, "") && !NameComparer.IsSame(field, "none");
+
+    void Merge(PictureRow row)
+    {
+        if (allImagesIdData.Find(picture => picture.ImageId == row.Id) is not { } known)
+        {
+            allImagesIdData.Add(known = new());
+            pictures.TryAdd(row.Id, known);
+        }
+        row.WriteTo(known);
+        foreach (var (mode, isIn) in row.Modes)
+        {
+            if (Walk(mode) is not { } walk) Progress!.modedetails.Add(walk = new(mode, 0, []));
+            if (isIn && !walk.ImageidList.Contains(row.Id)) walk.ImageidList.Add(row.Id);
+        }
+    }
+}

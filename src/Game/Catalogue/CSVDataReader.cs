@@ -1,0 +1,58 @@
+using Pemko.Game.Catalogue.Layouts;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Catalogue;
+
+/// <summary>
+/// The picture catalogue: every picture that the modes can show, and which of them a board gets. Its tables come with the packs; the order in which a
+/// child meets pictures, letters and numbers belongs to the child's progress.
+/// </summary>
+public sealed partial class CSVDataReader : LiveInstance<CSVDataReader>
+{
+    /// <summary>The file of the category table.</summary>
+    [ResourceName("DataFiles")]
+    public string CategoryDetailsCsv { get; set; } = "";
+
+    public List<ImgaeDetails_1> allImagesIdData { get; } = [];
+
+    /// <summary>The current child's progress; only the first record is used.</summary>
+    public List<Modedetails_master> allModeDetailsList { get; set; } = [];
+
+    public List<ModeImageSizeData> modeSizeListAsperLayout { get; } = [];
+    public List<CategoryDetails> categoryDetailsList { get; } = [];
+
+    /// <summary>Where the picture of mode 7 that was asked for last may be cut, the shortest first.</summary>
+    public List<string> imageSize_mode7 { get; } = [];
+
+    public int launchCount { get; private set; }
+
+    internal Modedetails_master? Progress => allModeDetailsList.FirstOrDefault();
+
+    Preferences Stored => World.Service<Preferences>();
+
+    protected override void OnEnabled()
+    {
+        launchCount = Stored.GetInt("launchCount") + 1;
+        Stored.SetInt("launchCount", launchCount);
+        foreach (var first in (string[])["IsFirstTime_Mode1", "IsFirstTime_Mode3", "IsFirstTime_Mode8", "IsFirstTimeBlank_Mode12"]) Stored.SetInt(first, 0);
+        numberCountLimit = Stored.GetInt("numberCountLimit", numberCountLimit);
+        ParseLangDetailsFile_mode23();
+        numberList.AddRange(Numbers);
+        modeSizeListAsperLayout.AddRange(LayoutTable.Create(World.View.PixelSize.X > 2 * World.View.PixelSize.Y));
+        if (World.Resources.Text($"DataFiles/{CategoryDetailsCsv}") is { } categories) ReadCatgeoryDetailsCsv(categories);
+        ReadStoredPacks();
+    }
+
+    internal Modedetails? Walk(int mode) => Progress?.modedetails.Find(walk => walk.ModeId == mode);
+
+    /// <summary>Shuffles in place, in one of a hundred ways.</summary>
+    public static void ShuffleGenericList<T>(IList<T> list)
+    {
+        var random = new Random(World.Current.Random.Next(100));
+        for (int i = list.Count - 1; i >= 0; i--)
+        {
+            int other = random.Next(i, list.Count);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Catalogue.Choosing;
+
+/// <summary>The rules by which a picture fits the ones that its board already has.</summary>
+static class Fitting
+{
+    const int MostOfOneColour = 3;
+
+    /// <summary>Pictures that are cut some other way can't be halved.</summary>
+    public static bool CanBeHalved(PictureDraw draw, string id) => draw.IsStored(id) && draw.Catalogue.GetShapeIdS(id) is 3 or 0;
+
+    public static bool HasNewShape(PictureDraw draw, string id)
+    {
+        var shape = Stem(id);
+        if (draw.Seen.Contains(shape) || !draw.IsStored(id)) return false;
+        draw.Seen.Add(shape);
+        return true;
+    }
+
+    /// <summary>Takes the best piece of the picture that no other picture of the board has.</summary>
+    public static bool HasNewPiece(PictureDraw draw, string id)
+    {
+        var pieces = draw.Catalogue.GetShapeIdS_mode14(id).Split('_').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture));
+        if (pieces.FirstOrDefault(piece => !draw.Seen.Contains(piece)) is not { } free) return false;
+        draw.Catalogue.modeimagedataList.Add(new(free, id));
+        if (draw.IsStored(id)) draw.Seen.Add(free);
+        return true;
+    }
+
+    public static bool HasNewColour(PictureDraw draw, string id)
+    {
+        var colour = draw.Catalogue.GetColorName(id);
+        if (IsOrange(colour) && !IsEnglish || !IsFarFromOthers(draw, colour)) return false;
+        if (draw.IsStored(id)) draw.Seen.Add(colour);
+        return true;
+    }
+
+    /// <summary>Three colours, none of them on more than three pictures.</summary>
+    public static bool FitsThreeColours(PictureDraw draw, string id)
+    {
+        var colour = draw.Catalogue.GetColorName(id);
+        if (colour.Equals("none", StringComparison.OrdinalIgnoreCase) || IsOrange(colour) && !IsEnglish) return false;
+        bool isNew = draw.Seen.Count <= 2;
+        if (isNew ? !IsFarFromOthers(draw, colour) : !draw.Seen.Contains(colour)) return false;
+        var colours = draw.Catalogue.colorId;
+        if (!isNew && draw.Count >= 6 && colours.Count(one => one == colour) >= MostOfOneColour) return false;
+        if (!draw.IsStored(id)) return true;
+        if (isNew) draw.Seen.Add(colour);
+        colours.Add(colour);
+        return true;
+    }
+
+    public static bool HasUsableCategory(PictureDraw draw, string id) =>
+        !draw.Result.Exists(other => Stem(other) == Stem(id))
+        && draw.Catalogue.Picture(id) is { } picture && !draw.Catalogue.CategoryToIgnore.Contains(picture.CategoryName);
+
+    public static bool HasNameInThisLanguage(PictureDraw draw, string id) => draw.Catalogue.checkforSupportedLang(id);
+
+    /// <summary>Small children take orange and brown for one colour.</summary>
+    static bool IsFarFromOthers(PictureDraw draw, string colour) =>
+        !draw.Seen.Contains(colour) && !(IsOrange(colour) && draw.Seen.Exists(IsBrown)) && !(IsBrown(colour) && draw.Seen.Exists(IsOrange));
+
+    static bool IsOrange(string colour) => colour.Equals("orange", StringComparison.OrdinalIgnoreCase);
+
+    static bool IsBrown(string colour) => colour.Equals("brown", StringComparison.OrdinalIgnoreCase);
+
+    static bool IsEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+
+    static string Stem(string id) => id.Split('_')[0];
+}

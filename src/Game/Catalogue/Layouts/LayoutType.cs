@@ -1,0 +1,3 @@
+namespace Pemko.Game.Catalogue.Layouts;
+
+public enum LayoutType { normal, vertical, horizontal }

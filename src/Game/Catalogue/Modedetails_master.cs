@@ -1,0 +1,19 @@
+namespace Pemko.Game.Catalogue;
+
+/// <summary>How far a child has come: through the modes, letters and numbers, each a text joined with "," and the place reached in it, and through the pictures.</summary>
+public sealed class Modedetails_master
+{
+    public int CurentModeIndex { get; set; }
+    public string ModeIdSequnce { get; set; } = "";
+    public string mode1alphabetId { get; set; } = "";
+    public int mode1Index { get; set; }
+    public string mode3alphabetId { get; set; } = "";
+    public int mode3Index { get; set; }
+    public string mode8alphabetId { get; set; } = "";
+    public int mode8AlphabetIndex { get; set; }
+    public string NumberData { get; set; } = "";
+    public int mode8NumberDataIndex { get; set; }
+    public string mode11stringslist { get; set; } = "";
+    public int mode11index { get; set; }
+    public List<Modedetails> modedetails { get; set; } = [];
+}
