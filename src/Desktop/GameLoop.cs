@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Input;
-using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;
 using SDL;
@@ -25,7 +23,7 @@ sealed unsafe class GameLoop
     public GameLoop(World world, Window window, DesktopDevice device, SoundDevice sound)
     {
         (this.world, this.window, this.device, this.sound) = (world, window, device, sound);
-        hands = new(window, world.Service<InputQueue>());
+        hands = new(window, world.Input);
         var renderer = new Renderer(world);
         draw = () => window.Draw(renderer.Draw);
     }
@@ -57,7 +55,7 @@ sealed unsafe class GameLoop
     {
         using var program = Process.GetCurrentProcess();
         world.Log.Info(FormattableString.Invariant($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start"));
-        if (world.Service<PictureLibrary>().Find("ui/face-pemko") is { } face) window.SetIcon(face);
+        if (world.Pictures.Find("ui/face-pemko") is { } face) window.SetIcon(face);
     }
 
     void Take(in SDL_Event e)

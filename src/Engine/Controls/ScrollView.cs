@@ -68,7 +68,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
     public void OnDragPossible(PointerData pointer)
     {
         if (FollowsFingers) Stop();
-        if (!pointer.IsPassedOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnDragPossible(p));
+        if (!pointer.IsPassedOn) World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnDragPossible(p));
     }
 
     public void OnBeginDrag(PointerData pointer)
@@ -76,7 +76,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         var way = Vector2.Abs(pointer.Pixels - pointer.PressPixels);
         bool across = !Horizontal && way.X > way.Y || !Vertical && way.Y > way.X;
         passesOn = across && !pointer.IsPassedOn;
-        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnBeginDrag(p));
+        if (passesOn) World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnBeginDrag(p));
         if (across || !FollowsFingers || View is not { } view) return;
         finger = pointer;
         grip = new Vector2(Range(0).Start, Range(1).Start) - view.FromCanvas(pointer.CanvasPosition);
@@ -84,7 +84,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     public void OnDrag(PointerData pointer)
     {
-        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnDrag(p));
+        if (passesOn) World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnDrag(p));
         if (finger != pointer || !FollowsFingers || View is not { } view) return;
         var wanted = grip + view.FromCanvas(pointer.CanvasPosition);
         for (int axis = 0; axis < 2; axis++)
@@ -93,7 +93,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     public void OnEndDrag(PointerData pointer)
     {
-        if (passesOn) World.Service<Pointers>().PassOn(Object, pointer, static (above, p) => above.OnEndDrag(p));
+        if (passesOn) World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnEndDrag(p));
         passesOn = false;
         if (finger == pointer) finger = null;
     }

@@ -33,12 +33,12 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     /// <summary>Enabled, on a visible object, and may be used.</summary>
     public bool IsUsable => IsRunning && Interactable;
 
-    public bool IsSelected => World.Service<Selection>().Selected == this;
+    public bool IsSelected => World.Selection.Selected == this;
 
     public float Zoom => spring.Value;
     public float LookOpacity => Interactable || !FadesWhenLocked ? 1 : LockedOpacity;
 
-    public void Select() => World.Service<Selection>().Selected = this;
+    public void Select() => World.Selection.Selected = this;
 
     /// <summary>Presses it by code or key, if it may be used.</summary>
     public void Submit()
@@ -48,11 +48,11 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 
     private protected abstract void OnSubmit();
 
-    protected override void OnEnabled() => World.Service<Selection>().Add(this);
+    protected override void OnEnabled() => World.Selection.Add(this);
 
     protected override void OnDisabled()
     {
-        World.Service<Selection>().Remove(this);
+        World.Selection.Remove(this);
         holder = null;
         spring.Reset();
     }

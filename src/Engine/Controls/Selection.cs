@@ -12,8 +12,8 @@ public sealed class Selection
 
     public Selection(World world)
     {
-        world.Service<Pointers>().Pressing += pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
-        world.Service<InputQueue>().Typed += Handle;
+        world.Pointers.Pressing += pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
+        world.Input.Typed += Handle;
     }
 
     /// <summary>Arrow keys move the selection and the enter key presses the selected control. Off: only the game's code does.</summary>

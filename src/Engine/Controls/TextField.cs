@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
@@ -40,7 +39,7 @@ public sealed class TextField : Selectable, IPointerClick
         private set
         {
             field = value;
-            World.Service<IDevice>().TakesText = value;
+            World.Device.TakesText = value;
         }
     }
 
@@ -131,7 +130,7 @@ public sealed class TextField : Selectable, IPointerClick
 
     bool Edit(Key key)
     {
-        var keys = World.Service<Keyboard>();
+        var keys = World.Keyboard;
         bool marks = keys.IsHeld(Key.Shift);
         switch (key)
         {

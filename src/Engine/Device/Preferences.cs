@@ -18,7 +18,7 @@ public sealed class Preferences : IDisposable
     public Preferences(World world)
     {
         this.world = world;
-        storage = world.Service<IStorage>();
+        storage = world.Storage;
         values = storage.Load(File, Parse, world.Log) ?? new(StringComparer.Ordinal);
         world.AddStep(FramePhase.FrameEnd, SaveWhenDue);
     }

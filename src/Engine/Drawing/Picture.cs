@@ -44,7 +44,7 @@ public sealed partial class Picture : Graphic
     /// <summary>0 is grey, 1 the picture's own colours.</summary>
     public float Saturation { get; set; } = 1;
 
-    PictureLibrary Library => World.Service<PictureLibrary>();
+    PictureLibrary Library => World.Pictures;
 
     PictureAsset? Asset => asset ??= sprite is null or "" ? null : Library.Find(sprite);
 

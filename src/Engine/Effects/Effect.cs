@@ -44,7 +44,7 @@ public sealed partial class Effect : Graphic
     /// <summary>The pool that wants it back when it is over.</summary>
     internal EffectPool? Lender { get; set; }
 
-    EffectPool Pool => pool ??= World.Service<EffectPool>();
+    EffectPool Pool => pool ??= World.Effects;
 
     /// <summary>Begins from the start. The first pictures fly in the next frame, so that colour, size and place can be set before.</summary>
     public void Play()

@@ -1,4 +1,3 @@
-using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -16,7 +15,7 @@ sealed class EffectSheets(World world) : IDisposable
     {
         int i = Array.FindIndex(scales, scale => scale >= world.View.PixelScale - .01f);
         var key = (recipe, scales[i < 0 ? ^1 : i], gpu);
-        return sheets.TryGetValue(key, out var sheet) ? sheet : sheets[key] = new(recipe, world.Service<PictureLibrary>(), key.Item2, gpu);
+        return sheets.TryGetValue(key, out var sheet) ? sheet : sheets[key] = new(recipe, world.Pictures, key.Item2, gpu);
     }
 
     public void Dispose()

@@ -18,9 +18,9 @@ public sealed class InputQueue
     public InputQueue(World world)
     {
         log = world.Log;
-        pointers = world.Service<Pointers>();
-        touches = world.Service<Touches>();
-        keyboard = world.Service<Keyboard>();
+        pointers = world.Pointers;
+        touches = world.Touches;
+        keyboard = world.Keyboard;
         world.FocusChanged += focused => lostFocus |= !focused;
         world.AddStep(FramePhase.Input, HandleAll);
     }

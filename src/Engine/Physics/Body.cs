@@ -26,9 +26,9 @@ public sealed class Body : Component
     /// <summary>It came down onto a box. Told once, until it has left that again.</summary>
     public event Action<Box>? Landed;
 
-    protected override void OnEnabled() => World.Service<Boxes>().Add(this);
+    protected override void OnEnabled() => World.Boxes.Add(this);
 
-    protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
+    protected override void OnDisabled() => World.Boxes.Remove(this);
 
     internal void Move()
     {
@@ -48,7 +48,7 @@ public sealed class Body : Component
     {
         var (velocity, extent) = (Velocity, own.Extent);
         Box? below = null;
-        foreach (var box in World.Service<Boxes>().All)
+        foreach (var box in World.Boxes.All)
         {
             if (!box.IsSolid || box == own) continue;
             var other = box.Extent;

@@ -47,9 +47,9 @@ public sealed class Box : Component
 
     (Vector2 Middle, Vector2 Half) Local => (Object.LowerLeft + Object.Size / 2, (Size == Vector2.Zero ? Object.Size : Size) / 2);
 
-    protected override void OnEnabled() => World.Service<Boxes>().Add(this);
+    protected override void OnEnabled() => World.Boxes.Add(this);
 
-    protected override void OnDisabled() => World.Service<Boxes>().Remove(this);
+    protected override void OnDisabled() => World.Boxes.Remove(this);
 
     internal void Update()
     {
@@ -57,7 +57,7 @@ public sealed class Box : Component
         before.AddRange(touching);
         touching.Clear();
         var extent = Extent;
-        foreach (var other in World.Service<Boxes>().All)
+        foreach (var other in World.Boxes.All)
             if (other != this && other.Extent.Overlaps(extent)) touching.Add(other);
         foreach (var other in before)
             if (!touching.Contains(other)) Left?.Invoke(other);

@@ -63,7 +63,7 @@ public sealed partial class Skeleton : Graphic, IChecked
         }
     }
 
-    SkeletonLibrary Library => World.Service<SkeletonLibrary>();
+    SkeletonLibrary Library => World.Skeletons;
 
     /// <summary>Puts a picture of the rig into a slot, whatever the animations show there. An empty name hides the slot; none gives it back to them.</summary>
     public void Show(string slot, string? picture)

@@ -12,7 +12,7 @@ public sealed class SoundClip(string name, Func<Stream> open)
 
     /// <summary>By its name in the library, as templates write it.</summary>
     public static SoundClip Parse(string name) =>
-        World.Current.Service<SoundLibrary>().Find(name) ?? throw new FormatException($"there is no sound \"{name}\"");
+        World.Current.Sounds.Find(name) ?? throw new FormatException($"there is no sound \"{name}\"");
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => (float)Format.Seconds;

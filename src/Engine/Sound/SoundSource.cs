@@ -63,7 +63,7 @@ public sealed class SoundSource : Component, ILoudness
     }
 
     [NotCopied]
-    SoundMixer Mixer => field ??= World.Service<SoundMixer>();
+    SoundMixer Mixer => field ??= World.Mixer;
 
     /// <summary>Plays the clip from its beginning. What sounds over it goes on.</summary>
     public void Play() => Play(0);

@@ -13,12 +13,12 @@ public sealed partial class StateMachine
     protected override void OnEnabled()
     {
         Restart();
-        World.Service<StateMachineLibrary>().Add(this);
+        World.StateMachines.Add(this);
     }
 
     protected override void OnDisabled()
     {
-        World.Service<StateMachineLibrary>().Remove(this);
+        World.StateMachines.Remove(this);
         if (!Object.ActiveInScene) parameters.Clear();      // shown again, it begins afresh
     }
 

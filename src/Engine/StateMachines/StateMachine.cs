@@ -26,7 +26,7 @@ public sealed partial class StateMachine : Component
 
     public StateMachineData? Data
     {
-        get => data ??= Clips == null ? null : World.Service<StateMachineLibrary>().Find(Clips);
+        get => data ??= Clips == null ? null : World.StateMachines.Find(Clips);
         set
         {
             data = value;

@@ -85,7 +85,7 @@ public sealed partial class StagePlayer
     void TellWhatCovers(SceneObject o, Vector2 point)
     {
         var hits = new List<SceneObject>();
-        World.Service<Pointers>().ObjectsAt(World.View.CanvasToScreen(point), hits);
+        World.Pointers.ObjectsAt(World.View.CanvasToScreen(point), hits);
         if (hits.Count == 0) World.Log.Info($"the touch on {o.Path} meets nothing");
         else if (hits[0] != o && !hits[0].IsBelow(o) && !o.IsBelow(hits[0])) World.Log.Info($"the touch on {o.Path} meets {hits[0].Path}, which lies above it");
     }

@@ -35,7 +35,7 @@ public sealed partial class StagePlayer : IDisposable
         World.Provide<IDevice>(Device);
         World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error));
         World.Provide<ISoundOutput>(new SilentOutput());
-        (input, renderer, evaluator) = (World.Service<InputQueue>(), new(World), new(World));
+        (input, renderer, evaluator) = (World.Input, new(World), new(World));
         open(World);
         Step();
     }
@@ -82,7 +82,7 @@ public sealed partial class StagePlayer : IDisposable
 
     public bool Holds(string condition, out string sides) => evaluator.Holds(condition, out sides);
 
-    public SoundRequest[] TakeSounds() => World.Service<SoundMixer>().TakeRequests();
+    public SoundRequest[] TakeSounds() => World.Mixer.TakeRequests();
 
     /// <summary>What the window would show now, as a PNG file.</summary>
     public void Shoot(string file)

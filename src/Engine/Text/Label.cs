@@ -105,7 +105,7 @@ public sealed class Label : Graphic, IPreferredSize
     {
         get
         {
-            var fonts = World.Service<FontLibrary>();
+            var fonts = World.Fonts;
             if (fontVersion != fonts.Version) Forget();
             if (layout != null && box == Object.Size) return layout;
             if (Font != "" && !fonts.Has(Font)) World.Log.ErrorOnce($"{Object.Path}: there is no font \"{Font}\"");

@@ -9,7 +9,7 @@ public sealed class QuitGamePopup : Component
 
     public void onNoButtonClick(SceneObject currentItem) => Answer(currentItem, stayInGame);
 
-    void quitGame() => World.Service<IDevice>().Quit();
+    void quitGame() => World.Device.Quit();
 
     void stayInGame() => StackManager.Instance.OnBackButtonPressed(true);
 

@@ -40,7 +40,7 @@ public sealed class ConstantData : Singleton<ConstantData>
 
     public static bool GetRandomBoolean => World.Current.Random.Next(10) % 2 == 0;
 
-    static Preferences Stored => World.Current.Service<Preferences>();
+    static Preferences Stored => World.Current.Preferences;
 
     /// <summary>An empty or missing text gives an empty list.</summary>
     public static List<string> StringToListConvert(string? str, char seperator) =>
@@ -49,7 +49,7 @@ public sealed class ConstantData : Singleton<ConstantData>
     public static string ListToStringConvert(IEnumerable<string> lstNew, char seperator) => string.Join(seperator, lstNew);
 
     /// <summary>Less free storage than this many megabytes.</summary>
-    public static bool ISRunningLowMemory(float requiredSpace) => requiredSpace > World.Current.Service<IDevice>().FreeStorage / (1 << 20);
+    public static bool ISRunningLowMemory(float requiredSpace) => requiredSpace > World.Current.Device.FreeStorage / (1 << 20);
 
     protected override void OnEnabled()
     {

@@ -52,7 +52,7 @@ public sealed class InputController : Singleton<InputController>
 
     protected override void OnFrame()
     {
-        if (World.Service<Keyboard>().WasPressed(Key.Escape) && AcceptsBackKey()) backHandlers.Value?.Invoke(false);
+        if (World.Keyboard.WasPressed(Key.Escape) && AcceptsBackKey()) backHandlers.Value?.Invoke(false);
     }
 
     bool AcceptsBackKey()

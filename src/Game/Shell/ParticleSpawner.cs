@@ -10,7 +10,7 @@ public sealed class ParticleSpawner : Component
 
     static readonly Vector2 OutOfSight = new(0, -5000);
 
-    public static EffectPool ParticlePool => World.Current.Service<EffectPool>();
+    public static EffectPool ParticlePool => World.Current.Effects;
 
     /// <summary>Returned effects rest under it.</summary>
     public static SceneObject PartiplePoolRoot => ParticlePool.Root;

@@ -46,7 +46,7 @@ public sealed class ControlTests : Scenery
     {
         var controls = new[] { (-200, 0), (0, 0), (200, 0), (0, 150) }.Select(p => Plate($"{p}", p.Item1, p.Item2).Add<Button>()).ToArray();
         var (left, middle, right, above) = (controls[0], controls[1], controls[2], controls[3]);
-        var selection = World.Service<Selection>();
+        var selection = World.Selection;
         foreach (var control in controls)
         {
             control.Selected += () => Heard.Add($"+{control.Object.Name}");

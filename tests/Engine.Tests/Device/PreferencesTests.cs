@@ -21,7 +21,7 @@ public class PreferencesTests
     {
         using (var world = Start())
         {
-            var preferences = world.Service<Preferences>();
+            var preferences = world.Preferences;
             Assert.Equal((5, "EN", false), (preferences.GetInt("launches", 5), preferences.GetText("language", "EN"), preferences.Has("launches")));
             preferences.SetInt("launches", 1);
             preferences.SetText("child", "Zoë \"Z\" 莉");
@@ -29,7 +29,7 @@ public class PreferencesTests
             preferences.Delete("gone");
         }
         using var next = Start();
-        var kept = next.Service<Preferences>();
+        var kept = next.Preferences;
         Assert.Equal((1, "Zoë \"Z\" 莉", false), (kept.GetInt("launches"), kept.GetText("child"), kept.Has("gone")));
         Assert.Equal(("", 0), (kept.GetText("launches"), kept.GetInt("child")));
     }
@@ -39,7 +39,7 @@ public class PreferencesTests
     {
         using var world = Start();
         world.Clock.Scale = 0;
-        var preferences = world.Service<Preferences>();
+        var preferences = world.Preferences;
         preferences.SetInt("shots", 1);
         for (int frame = 0; frame < 30; frame++) world.Step();
         Assert.Empty(storage.List());
@@ -56,12 +56,12 @@ public class PreferencesTests
     {
         storage.Write("preferences.json", Encoding.UTF8.GetBytes("{\"launches\": 7}"));
         storage.Write("preferences.json", Encoding.UTF8.GetBytes("{\"launches\": 8, \"chi"));
-        using (var world = Start()) Assert.Equal(7, world.Service<Preferences>().GetInt("launches"));
+        using (var world = Start()) Assert.Equal(7, world.Preferences.GetInt("launches"));
         storage.Write("preferences.json", new byte[40]);
         storage.SetAside("preferences.json");
         storage.Write("preferences.json", Encoding.UTF8.GetBytes("[]"));
         storage.Write("preferences.json", new byte[40]);
-        using (var world = Start()) Assert.Equal(3, world.Service<Preferences>().GetInt("launches", 3));
+        using (var world = Start()) Assert.Equal(3, world.Preferences.GetInt("launches", 3));
         Assert.Equal(3, log.Count(line => line.Contains("preferences.json is damaged", StringComparison.Ordinal)));
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Effects;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
@@ -19,7 +18,7 @@ public sealed class EffectTests : IDisposable
     {
         world = new(log: log.Add);
         world.Provide(new PictureLibrary(world, name => world.Resources.TryOpen("Texture/" + name)));
-        pool = world.Service<EffectPool>();
+        pool = world.Effects;
         board = new("board") { SizeDelta = new(300, 200), AnchoredPosition = new(100, 0) };
     }
 

@@ -8,7 +8,7 @@ public sealed class DeviceStateTests : Scenery
     string Touches()
     {
         World.Step();
-        return string.Join(", ", World.Service<Touches>().Now.Select(t => $"{t.Id} {t.Phase} {t.Pixels.X}"));
+        return string.Join(", ", World.Touches.Now.Select(t => $"{t.Id} {t.Phase} {t.Pixels.X}"));
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class DeviceStateTests : Scenery
     [Fact]
     public void A_key_is_pressed_in_one_frame_and_held_until_it_is_lifted()
     {
-        var keys = World.Service<Keyboard>();
+        var keys = World.Keyboard;
         Input.Add(InputEvent.Press(Key.Escape));
         Input.Add(InputEvent.Press(Key.A));
         Input.Add(InputEvent.Lift(Key.A));

@@ -115,7 +115,7 @@ public sealed class PointerTests : Scenery
     [Fact]
     public void Without_multi_touch_a_second_finger_is_ignored_until_the_first_is_lifted()
     {
-        World.Service<Pointers>().MultiTouch = false;
+        World.Pointers.MultiTouch = false;
         Listen<ClickEar>(Plate("a", 0, 0));
         Listen<ClickEar>(Plate("b", 200, 0));
 
@@ -207,7 +207,7 @@ public sealed class PointerTests : Scenery
 
         string At(float x, float y)
         {
-            World.Service<Pointers>().ObjectsAt(World.View.CanvasToScreen(new(x, y)), found);
+            World.Pointers.ObjectsAt(World.View.CanvasToScreen(new(x, y)), found);
             return string.Join(" ", found.Select(o => o.Name));
         }
 

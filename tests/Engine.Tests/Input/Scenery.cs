@@ -14,7 +14,7 @@ public abstract class Scenery : IDisposable
     {
         World = new(seed: 1, log: log.Add);
         World.View.PixelSize = new(1136, 640);
-        Input = World.Service<InputQueue>();
+        Input = World.Input;
     }
 
     protected World World { get; }

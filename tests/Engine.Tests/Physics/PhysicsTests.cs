@@ -58,7 +58,7 @@ public sealed class PhysicsTests : IDisposable
     public void Points_and_rays_find_boxes()
     {
         Box grass = Put("grass", 0, -4, 20, 1, solid: true), bench = Put("bench", 0, -3, 2, 1), child = Put("child", 0, 1, 1, 3);
-        var boxes = world.Service<Boxes>();
+        var boxes = world.Boxes;
         Assert.Equal([child], boxes.At(new(.4f, 2.4f)));
         Assert.Equal((child, bench, grass), (boxes.Below(new(0, 4)), boxes.Below(new(0, 4), but: child.Object), boxes.Below(new(5, 4))));
         Assert.Null(boxes.Below(new(0, -5)));

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Input;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Engine.Text;
@@ -119,7 +117,7 @@ public sealed class SampleSceneTests : IDisposable
     List<SceneObject> Under(SceneObject o)
     {
         var found = new List<SceneObject>();
-        stage.World.Service<Pointers>().ObjectsAt(stage.World.View.CanvasToScreen(o.CanvasPosition), found);
+        stage.World.Pointers.ObjectsAt(stage.World.View.CanvasToScreen(o.CanvasPosition), found);
         return found;
     }
 }

@@ -46,7 +46,7 @@ public sealed class FrameTests : IDisposable
         witness.Object.Add<StateMachine>().Data = StateMachineReader.Read(DataFile.Read("", """{"states": {"A": {"events": [[0, "Heard"]]}}}"""));
         witness.Object.SetParent(Put<GridLayout>("grid").Object, keepPlace: false);
         witness.StartRoutine(Wait(Engine.Time.Wait.EndOfFrame, "end of frame"));
-        world.Service<InputQueue>().Add(InputEvent.Touch(InputKind.PointerDown, world.View.CanvasToScreen(default)));
+        world.Input.Add(InputEvent.Touch(InputKind.PointerDown, world.View.CanvasToScreen(default)));
         world.Step(draw: () => told.Add("drawing"));
         Assert.Equal("input, physics, component, skeleton, animation, call, routine, state machine, layout, drawing, end of frame, destroyed", string.Join(", ", told));
     }

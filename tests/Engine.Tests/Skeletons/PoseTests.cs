@@ -56,7 +56,7 @@ public sealed class PoseTests : IDisposable
     [Fact]
     public void Eyes_blink_now_and_then_but_not_when_they_have_just_opened()
     {
-        var rig = world.World.Service<SkeletonLibrary>().Find("puppet")!;
+        var rig = world.World.Skeletons.Find("puppet")!;
         var (life, joints, pose) = (new Life(rig, new Random(1)), new Joints(rig), new Pose(rig));
         int Blinks(string eyes, float seconds)
         {

@@ -91,7 +91,7 @@ public sealed class SourceTests : IDisposable
     [Fact]
     public void Volumes_multiply_and_reach_what_sounds_already()
     {
-        var mixer = world.Service<SoundMixer>();
+        var mixer = world.Mixer;
         source.Group = SoundGroup.Voice;
         source.Volume = 0.5f;
         source.PlayOneShot(clip, 0.5f);
@@ -105,7 +105,7 @@ public sealed class SourceTests : IDisposable
     [Fact]
     public void Every_request_is_noted_and_a_missing_clip_is_one_line_in_the_log()
     {
-        var mixer = world.Service<SoundMixer>();
+        var mixer = world.Mixer;
         source.Clip = new("Sounds/gone", () => throw new FileNotFoundException("no such file"));
         source.Play();
         source.Play();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 using Pemko.Engine.StateMachines;
@@ -143,7 +142,7 @@ public sealed class StateMachineTests : IDisposable
     public void Every_state_machine_of_the_game_can_be_read()
     {
         foreach (var file in world.Resources.In("Animations").Where(name => name.EndsWith(".json")))
-            Assert.NotNull(world.Service<StateMachineLibrary>().Find(file["Animations/".Length..^".json".Length]));
+            Assert.NotNull(world.StateMachines.Find(file["Animations/".Length..^".json".Length]));
     }
 
     [Theory]

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
-using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 
@@ -21,8 +19,8 @@ public class Toy : Graphic, IDrag, IDrop
 
     public int Record
     {
-        get => World.Service<Preferences>().GetInt("record");
-        set => World.Service<Preferences>().SetInt("record", value);
+        get => World.Preferences.GetInt("record");
+        set => World.Preferences.SetInt("record", value);
     }
 
     protected override void OnCreated()

@@ -9,7 +9,7 @@ public sealed class GameFonts : IDisposable
 {
     readonly World world = new();
 
-    public FontLibrary Library => world.Service<FontLibrary>();
+    public FontLibrary Library => world.Fonts;
 
     public TextLayout Lay(string text, TextStyle style, float width = 0, float height = 0, string language = "EN")
     {

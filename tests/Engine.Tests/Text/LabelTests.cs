@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
 using SkiaSharp;
@@ -36,7 +35,7 @@ public sealed class LabelTests : IDisposable
     public void Follows_the_language_of_the_game()
     {
         var before = label.PreferredSize;
-        world.Service<FontLibrary>().Language = "RU";
+        world.Fonts.Language = "RU";
         Assert.NotEqual(before, label.PreferredSize);
     }
 

@@ -54,7 +54,7 @@ public sealed class GateTests : EmptyWorld
         StackManager.Instance.PushScreen(new SceneObject(top));
         Gate.IsIntialHelpEnable = help;
         if (!open) Gate.DisableInput();
-        world.Service<InputQueue>().Add(InputEvent.Press(Key.Escape));
+        world.Input.Add(InputEvent.Press(Key.Escape));
         Play(.1);
         Assert.Equal(expected, backs);
     }

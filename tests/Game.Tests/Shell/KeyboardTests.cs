@@ -79,7 +79,7 @@ public sealed class KeyboardTests : EmptyWorld
             reached += Framed;
             Type(Key.Tab);
         }
-        world.Service<InputQueue>().Add(InputEvent.Press(Key.Shift));
+        world.Input.Add(InputEvent.Press(Key.Shift));
         Type(Key.Tab, Key.Tab);
         Assert.Equal("ACDA, D", $"{reached}, {Framed}");
     }
@@ -129,7 +129,7 @@ public sealed class KeyboardTests : EmptyWorld
         Assert.Equal(0, list.VerticalPosition, .01f);
 
         new SceneObject("Skin", content.Find("Row 7")) { SizeDelta = new(200, 100) }.Add<TouchArea>();
-        world.Service<InputQueue>().Add(InputEvent.Touch(InputKind.PointerDown, world.View.CanvasToScreen(content.Find("Row 7")!.CanvasPosition)));
+        world.Input.Add(InputEvent.Touch(InputKind.PointerDown, world.View.CanvasToScreen(content.Find("Row 7")!.CanvasPosition)));
         Play(.1f);
         Assert.True(Control(content, "Row 7").IsSelected);
         Assert.Equal(0, list.VerticalPosition, .01f);
@@ -146,7 +146,7 @@ public sealed class KeyboardTests : EmptyWorld
 
         Type(Key.Right);
         Assert.Equal("B", Framed);
-        world.Service<InputQueue>().Add(InputEvent.Touch(InputKind.PointerDown, new(5, 5)));
+        world.Input.Add(InputEvent.Touch(InputKind.PointerDown, new(5, 5)));
         Play(.1f);
         Assert.False(frame.ActiveInScene);
     }
@@ -198,8 +198,8 @@ public sealed class KeyboardTests : EmptyWorld
     {
         foreach (var key in keys)
         {
-            world.Service<InputQueue>().Add(InputEvent.Press(key));
-            world.Service<InputQueue>().Add(InputEvent.Lift(key));
+            world.Input.Add(InputEvent.Press(key));
+            world.Input.Add(InputEvent.Lift(key));
             world.Step();
         }
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Effects;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -38,7 +37,7 @@ sealed class EffectStrip(Vector2 view, Vector2 card, int pictures, float seconds
         world.View.CanvasSize = view;
         Patch("ground", world.Root, new(view.X, view.Y / 4), new(0, view.Y * -.375f), Meadow, 0);
         var target = Patch("card", world.Root, card, Vector2.Zero, Milk, 26);
-        world.Service<EffectPool>().Spawn(effect, target);
+        world.Effects.Spawn(effect, target);
         using var surface = SKSurface.Create(new SKImageInfo(cell.Width, cell.Height));
         var renderer = new Renderer(world) { Bars = Sky };
         for (int i = 0, frame = 0; i < pictures; i++)

@@ -30,7 +30,7 @@ sealed class AnimationViewer : Component
 
     protected override void OnFrame()
     {
-        var keys = World.Service<Keyboard>();
+        var keys = World.Keyboard;
         if (keys.WasPressed(Key.Right)) Step(1);
         if (keys.WasPressed(Key.Left)) Step(-1);
         if (keys.WasPressed(Key.PageDown)) Step(10);

@@ -21,7 +21,7 @@ public static class Chains
     public static IEnumerable<(string Text, bool Jumps)> Check()
     {
         using var world = new World();
-        var rigs = world.Service<SkeletonLibrary>();
+        var rigs = world.Skeletons;
         foreach (var (name, before, after) in Pairs())
         {
             var rig = rigs.Find(name) ?? throw new FormatException($"chains.txt: there is no rig \"{name}\"");

@@ -37,7 +37,7 @@ public sealed class MissingAnimations
     public static IReadOnlyList<string> Find()
     {
         using var world = new World();
-        var known = new MissingAnimations(world.Service<SkeletonLibrary>());
+        var known = new MissingAnimations(world.Skeletons);
         return [.. AskedNames.All().Where(known.IsMissing).Select(known.Describe)];
     }
 

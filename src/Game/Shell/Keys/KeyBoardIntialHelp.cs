@@ -5,14 +5,14 @@ public sealed class KeyBoardIntialHelp : Component
 {
     protected override void OnEnabled()
     {
-        World.Service<InputQueue>().Typed += HandleKey;
-        World.Service<Pointers>().Pressing += HandlePress;
+        World.Input.Typed += HandleKey;
+        World.Pointers.Pressing += HandlePress;
     }
 
     protected override void OnDisabled()
     {
-        World.Service<InputQueue>().Typed -= HandleKey;
-        World.Service<Pointers>().Pressing -= HandlePress;
+        World.Input.Typed -= HandleKey;
+        World.Pointers.Pressing -= HandlePress;
         InputController.Instance.DisableInputForDelayKeyBoard(1);           // the touch that closed it presses nothing behind it
     }
 

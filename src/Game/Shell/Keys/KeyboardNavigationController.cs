@@ -15,7 +15,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     readonly List<ScreenNavigation> navigations = [];
     bool storelastStatus = true;
 
-    public static bool isKeyBoardNavigation => World.Current.Service<IDevice>().HasKeyboard;
+    public static bool isKeyBoardNavigation => World.Current.Device.HasKeyboard;
 
     /// <summary>The highlight frame, and where it lies while nothing is highlighted.</summary>
     public SceneObject? HighlightImage { get; set; }
@@ -44,7 +44,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
 
     public void setDefaultCursor()
     {
-        if (World.Service<PictureLibrary>().Find("ui/pointer") is { } hand) World.Service<IDevice>().ShowPointer(hand, FingerTip);
+        if (World.Pictures.Find("ui/pointer") is { } hand) World.Device.ShowPointer(hand, FingerTip);
     }
 
     internal void Add(ScreenNavigation navigation) => navigations.Add(navigation);
@@ -54,21 +54,21 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>Keeps the name of its object and is never taken for a duplicate.</summary>
     protected override void OnCreated()
     {
-        World.Service<Selection>().FollowsKeys = false;
+        World.Selection.FollowsKeys = false;
         setDefaultCursor();
     }
 
     protected override void OnEnabled()
     {
-        World.Service<Selection>().KeyPressed += HandleKey;
-        World.Service<Pointers>().Pressing += HandlePress;
+        World.Selection.KeyPressed += HandleKey;
+        World.Pointers.Pressing += HandlePress;
         if (isKeyBoardNavigation) CallRepeatedly(4, 15, CheckInternetConnection);
     }
 
     protected override void OnDisabled()
     {
-        World.Service<Selection>().KeyPressed -= HandleKey;
-        World.Service<Pointers>().Pressing -= HandlePress;
+        World.Selection.KeyPressed -= HandleKey;
+        World.Pointers.Pressing -= HandlePress;
         CancelCall(CheckInternetConnection);
     }
 

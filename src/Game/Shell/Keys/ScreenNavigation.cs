@@ -34,7 +34,7 @@ public abstract class ScreenNavigation : Component
     internal bool IsInFront => StackManager.Instance.PeekScreen() is { } top
         && (IsOn(top) || StackManager.Instance.IsSpecialScreen(top.Name) && GameUIController.Instance.GameplayUI is { } frame && IsOn(frame));
 
-    Selection Selection => World.Service<Selection>();
+    Selection Selection => World.Selection;
 
     /// <summary>An open drop-down is all that keys can reach until it closes.</summary>
     SceneObject? OpenList => Object.GetInChildren<DropDown>().FirstOrDefault(d => d.IsOpen)?.Object.Find(DropDown.ListName);
@@ -83,7 +83,7 @@ public abstract class ScreenNavigation : Component
         {
             case Key.Left: return HandleHotKeySelect(Direction.Left);
             case Key.Right: return HandleHotKeySelect(Direction.Right);
-            case Key.Tab: return GoRound(World.Service<Keyboard>().IsHeld(Key.Shift) ? -1 : 1);
+            case Key.Tab: return GoRound(World.Keyboard.IsHeld(Key.Shift) ? -1 : 1);
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
             case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text

@@ -21,6 +21,6 @@ public sealed class SelectScrollObject : Component
     /// <summary>What a finger selects is in view already and must not slip away under it.</summary>
     void Show()
     {
-        if (World.Service<Pointers>().Held.Count == 0) OnScrollToCurrentItem();
+        if (World.Pointers.Held.Count == 0) OnScrollToCurrentItem();
     }
 }
