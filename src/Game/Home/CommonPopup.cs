@@ -5,11 +5,7 @@ namespace Pemko.Game.Home;
 /// <summary>A language could not be fetched. There is never a second one.</summary>
 public sealed class CommonPopup : Component
 {
-    public void OnClosebtnPressed()
-    {
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.OnBackButtonPressed(false);
-    }
+    public void OnClosebtnPressed(SceneObject button) => this.AnswerPress(button, Close);
 
     protected override void OnEnabled()
     {
@@ -22,4 +18,6 @@ public sealed class CommonPopup : Component
         StackManager.Instance.isCommonPopup = false;
         InputController.Instance.DisableInputForDelay(1);
     }
+
+    void Close() => StackManager.Instance.OnBackButtonPressed(true);
 }

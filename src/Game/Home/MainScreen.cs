@@ -18,21 +18,11 @@ public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
 
     public void OnPlayPressed(SceneObject pressed)
     {
-        if (!InputController.canInput) return;
-        InputController.Instance.DisableInputForDelay(.5f);
-        CommonAnimationController.Instance.Object_Scale_Animation(pressed);
-        AudioManager.Instance.PlayGameplayClickSound();
-        GameplayUI.Instance!.StartPlay();
+        if (this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) GameplayUI.Instance!.StartPlay();
     }
 
     /// <summary>Answers a press on any of the smaller buttons.</summary>
-    public void OnButtonPressed(SceneObject pressed)
-    {
-        if (!InputController.canInput) return;
-        InputController.Instance.DisableInputForDelay(.5f);
-        AudioManager.Instance.PlayButtonClickSound();
-        CommonAnimationController.Instance.Object_Scale_Animation(pressed);
-    }
+    public void OnButtonPressed(SceneObject pressed) => this.AnswerPress(pressed);
 
     protected override void OnStarted()
     {

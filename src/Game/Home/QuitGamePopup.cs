@@ -5,20 +5,11 @@ namespace Pemko.Game.Home;
 /// <summary>Asks whether the child really wants to go.</summary>
 public sealed class QuitGamePopup : Component
 {
-    public void onYesButtonClick(SceneObject currentItem) => Answer(currentItem, quitGame);
+    public void onYesButtonClick(SceneObject currentItem) => this.AnswerPress(currentItem, quitGame, after: .3f, rest: .3f);
 
-    public void onNoButtonClick(SceneObject currentItem) => Answer(currentItem, stayInGame);
+    public void onNoButtonClick(SceneObject currentItem) => this.AnswerPress(currentItem, stayInGame, after: .3f, rest: .3f);
 
     void quitGame() => World.Device.Quit();
 
     void stayInGame() => StackManager.Instance.OnBackButtonPressed(true);
-
-    void Answer(SceneObject button, Action answer)
-    {
-        if (!InputController.canInput) return;
-        InputController.Instance.DisableInputForDelay(.3f);
-        AudioManager.Instance.PlayButtonClickSound();
-        CommonAnimationController.Instance.Object_Scale_Animation(button);
-        CallAfter(.3f, answer);
-    }
 }

@@ -1,21 +1,21 @@
+using System.Runtime.CompilerServices;
+
 namespace Pemko.Game.Shell;
 
 /// <summary>
-/// The input gate. Every handler of a tap, a drag or a key asks <see cref="canInput"/> first. It counts real time, so it opens even while the game's
-/// time stands still, and the latest request decides.
+/// The input gate. Every handler of a tap, a drag or a key asks <see cref="canInput"/> first. Whoever only wants a moment of rest closes it for some
+/// seconds: they are real ones, so it opens even while the game's time stands still, and the latest request decides. Whoever changes the screen holds it
+/// (<see cref="Hold"/>), and then nobody else can open it.
 /// </summary>
 public sealed class InputController : Singleton<InputController>
 {
     static readonly PerRun<bool> gate = new(() => true);
+    static readonly PerRun<List<Rest>> holders = new(() => []);
     static readonly PerRun<Action<bool>?> backHandlers = new(() => null);
 
     Routine? reopening;
 
-    public static bool canInput
-    {
-        get => gate.Value;
-        private set => gate.Value = value;
-    }
+    public static bool canInput => gate.Value && holders.Value.Count == 0;
 
     /// <summary>A first-run help owns the screen: the back key is ignored.</summary>
     public bool IsIntialHelpEnable { get; set; }
@@ -27,16 +27,23 @@ public sealed class InputController : Singleton<InputController>
         remove => backHandlers.Value -= value;
     }
 
+    /// <summary>
+    /// Keeps the gate closed until the result is disposed. Take it at the beginning of the routine that changes the screen, and the gate opens however the
+    /// change ends, even when its object goes in the middle of it: <c>using var rest = InputController.Instance.Hold();</c>
+    /// </summary>
+    /// <param name="who">Filled in by itself; the stage shows it when a gate stays closed: <c>print InputController.holders</c></param>
+    public IDisposable Hold([CallerMemberName] string who = "") => new Rest(who);
+
     public void DisableInput()
     {
         StopRoutine(reopening);
-        canInput = false;
+        gate.Value = false;
     }
 
     public void EnableInput()
     {
         StopRoutine(reopening);
-        canInput = true;
+        gate.Value = true;
     }
 
     /// <summary>Closes the gate for some seconds of real time, whatever was asked before.</summary>
@@ -48,7 +55,7 @@ public sealed class InputController : Singleton<InputController>
 
     public void DisableInputForDelayKeyBoard(float delay) => DisableInputForDelay(delay);
 
-    protected override void OnCreated() => canInput = false;
+    protected override void OnCreated() => gate.Value = false;
 
     protected override void OnFrame()
     {
@@ -64,6 +71,21 @@ public sealed class InputController : Singleton<InputController>
     IEnumerator<Wait> EnableInputAfterDelay(float delay)
     {
         if (delay > 0) yield return Wait.RealSeconds(delay);
-        canInput = true;
+        gate.Value = true;
+    }
+
+    sealed class Rest : IDisposable
+    {
+        readonly string who;
+
+        internal Rest(string who)
+        {
+            this.who = who;
+            holders.Value.Add(this);
+        }
+
+        public void Dispose() => holders.Value.Remove(this);
+
+        public override string ToString() => who;
     }
 }

@@ -1,5 +1,6 @@
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Time;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
@@ -42,6 +43,37 @@ public sealed class GateTests : EmptyWorld
         Assert.False(InputController.canInput);
     }
 
+    [Fact]
+    public void A_change_holds_it_however_the_change_ends_and_nobody_else_opens_it()
+    {
+        var screen = new SceneObject("Screen").Add<Changing>();
+        screen.StartRoutine(screen.Change());
+        Gate.EnableInput();
+        Gate.DisableInputForDelay(0);
+        Play(.5);
+        Assert.False(InputController.canInput);
+        Play(.6);
+        Assert.True(InputController.canInput);
+
+        screen.StartRoutine(screen.Change());
+        using (Gate.Hold()) screen.Object.DestroyNow();        // two changes at once, and one of them dies
+        Assert.True(InputController.canInput);
+    }
+
+    /// <summary>On a slow machine real time runs ahead of the game's.</summary>
+    [Fact]
+    public void A_pressed_button_takes_no_second_press_before_its_action()
+    {
+        int acted = 0;
+        var (screen, button) = (new SceneObject("Screen").Add<Changing>(), new SceneObject("Button"));
+        world.Clock.Scale = .2f;
+        Assert.True(screen.AnswerPress(button, () => acted++));
+        Play(1.5);
+        Assert.False(screen.AnswerPress(button, () => acted++));
+        Play(.5);
+        Assert.Equal((1, true), (acted, InputController.canInput));
+    }
+
     [Theory]
     [InlineData("GamePlay", true, false, 1)]
     [InlineData("GamePlay", false, false, 0)]
@@ -57,5 +89,14 @@ public sealed class GateTests : EmptyWorld
         world.Input.Add(InputEvent.Press(Key.Escape));
         Play(.1);
         Assert.Equal(expected, backs);
+    }
+
+    sealed class Changing : Component
+    {
+        internal IEnumerator<Wait> Change()
+        {
+            using var rest = Gate.Hold();
+            yield return Wait.Seconds(1);
+        }
     }
 }
