@@ -28,7 +28,7 @@ public sealed partial class CSVDataReader : LiveInstance<CSVDataReader>
 
     internal Modedetails_master? Progress => allModeDetailsList.FirstOrDefault();
 
-    Preferences Stored => World.Service<Preferences>();
+    Preferences Stored => World.Preferences;
 
     protected override void OnEnabled()
     {

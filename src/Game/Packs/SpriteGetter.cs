@@ -40,7 +40,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
         base.OnCreated();
         packs = new(World.Log);
         if (ContentFolder.Find("Packs") is { } folder) packs.Add(folder);
-        World.Service<PictureLibrary>().AddFolder(Folder, Open);
+        World.Pictures.AddFolder(Folder, Open);
     }
 
     /// <summary>Tables are not always written as the files are named.</summary>
