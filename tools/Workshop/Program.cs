@@ -1,4 +1,5 @@
 using Pemko.Workshop.Effects;
+using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Skeletons;
 
@@ -12,6 +13,8 @@ return args switch
     ["haste", ..] => HasteCommand.Run(args[1..]),
     ["effects", ..] => EffectCommand.Run(args[1..]),
     ["draft", ..] => MockupCommand.Run(args[1..]),
+    ["texts"] => TextsCommand.Run(),
+    ["voices", var recordings] => VoicesCommand.Run(recordings),
     _ => Help(),
 };
 
@@ -26,6 +29,8 @@ static int Help()
         {HasteCommand.Help}
         {MockupCommand.Help}
         {EffectCommand.Help}
+        {TextsCommand.Help}
+        {VoicesCommand.Help}
         """);
     return 1;
 }

@@ -45,6 +45,9 @@ public sealed class FontLibrary : IDisposable
 
     public bool Has(string name) => EntryOf(name) != null;
 
+    /// <summary>The name of the font made for a language; empty for those written with the game's main font.</summary>
+    public string NameFor(string language) => entries.Find(entry => entry.Serves(language))?.Name ?? "";
+
     /// <summary>The font of that name, or that of the language if there is none or the name is empty.</summary>
     public FontFace Find(string name = "") => name != "" && EntryOf(name) is { } named && Face(named) is { } face ? face
         : languageFace ??= entries.OrderByDescending(entry => entry.Serves(language)).Select(Face).FirstOrDefault(face => face != null)

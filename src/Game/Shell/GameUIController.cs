@@ -25,6 +25,10 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     public int modeId { get; set; }
 
     public FunMode funMode { get; set; }
+
+    /// <summary>Whether the numbers of activities are written in the language's digits.</summary>
+    public bool isGameplayLocalize { get; set; }
+
     public NEXTOPEN_PARENTSHARESCREEN NextOpen_ParentShareScreen { get; set; }
 
     /// <summary>The first number and the first letter of this run still get their help.</summary>

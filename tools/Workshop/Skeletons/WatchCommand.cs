@@ -13,7 +13,7 @@ static class WatchCommand
 {
     public const string Help = """
           watch RIG [ANIMATION] [VOICE-CLIP]    a character in motion, in the game's window: left and right change the animation, page up and page
-                                                down jump by ten, space plays it again, L loops it; the clip is spoken with it ("voice/Cat_Sound")
+                                                down jump by ten, space plays it again, L loops it; the clip is spoken with it ("voice/MainScreenOtherCharacterIntro/Cat_Sound")
         """;
 
     public static int Run(string[] args)

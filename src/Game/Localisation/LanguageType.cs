@@ -1,0 +1,3 @@
+namespace Pemko.Game.Localisation;
+
+public enum LanguageType { LTR, RTL }

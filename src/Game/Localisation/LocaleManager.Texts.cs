@@ -1,0 +1,22 @@
+namespace Pemko.Game.Localisation;
+
+public sealed partial class LocaleManager
+{
+    StringTable? texts, otherTexts;
+    string otherCode = "";
+
+    /// <summary>Empty for an unknown id; English never steps in.</summary>
+    public string GetTextFromID(string id) => texts?.TextOf(id) ?? "";
+
+    /// <summary>Before a family changes to a language, the lists speak to them in it. The last such table is kept.</summary>
+    public string GetTextFromIDByLocaleCode(string id, string code)
+    {
+        if (id == "") return "";
+        if (otherCode != code) (otherCode, otherTexts) = (code, StringTable.Load(code));
+        return otherTexts?.TextOf(id) ?? "";
+    }
+
+    public string GetFormattedTextFromID(string id, TextFormation formation) => formation.Fill(GetTextFromID(id));
+
+    public string GetIDFromText(string text) => texts?.IdOf(text) ?? "";
+}

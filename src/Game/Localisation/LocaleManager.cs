@@ -1,0 +1,76 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Localisation;
+
+/// <summary>
+/// The languages that the game offers, the current one and its texts. <c>LocaleManager.Texts.cs</c> looks texts up, <c>LocaleManager.Names.cs</c>
+/// has what a language's lists, fonts and voices are called.
+/// </summary>
+public sealed partial class LocaleManager : Singleton<LocaleManager>
+{
+    static readonly PerRun<Action<Locale>?> handlers = new(() => null);
+
+    /// <summary>Texts, voices and pictures are those of the new language already. Subscribe when enabled, unsubscribe when disabled.</summary>
+    public static event Action<Locale> OnLocaleChangedEvent
+    {
+        add => handlers.Value += value;
+        remove => handlers.Value -= value;
+    }
+
+    /// <summary>The language that the machine had when the game was first opened.</summary>
+    public static string DeviceSystemLanguage => Stored.GetText("getDeviceSystemLanguage");
+
+    /// <summary>Those on offer, in the order of the list.</summary>
+    public IReadOnlyList<Locale> locales { get; private set; } = [];
+
+    public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []);
+
+    static Preferences Stored => World.Current.Service<Preferences>();
+
+    /// <summary>A family that never chose a language hears English; what their machine speaks is only remembered, so that it can be offered.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var list = World.Resources.Json<LocaleData>("Locale", LocaleData.Json)?.LocaleManagerData ?? [];
+        var fonts = World.Service<FontLibrary>();
+        locales = [.. list.Where(language => language.isAvailable).Select(language => language with { LanguageFont = fonts.NameFor(language.languageLocale) })];
+        Stored.SetText("getDeviceCodeforSpeech", getSystemLanguageCode());
+        if (Stored.GetInt("IsFirstTimeLaunchGameLangauge") == 0) RememberDeviceLanguage();
+        if (GetCurrentLocale() is not { } stored || !initLocale(stored)) ChangeLocale("EN");
+    }
+
+    /// <summary>Changes nothing when the language is unknown.</summary>
+    public void ChangeLocale(string code)
+    {
+        if (GetLocaleFromCode(code) is { } language) initLocale(language);
+    }
+
+    public Locale? GetCurrentLocale() => GetLocaleFromCode(ConstantData.GetCurrentLocaleCode);
+
+    public Locale? GetLocaleFromCode(string code) => locales.FirstOrDefault(language => language.languageLocale.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));
+
+    public Locale? GetLocaleFromName(string name) => locales.FirstOrDefault(language => language.languageName == name);
+
+    /// <summary>A language whose texts can't be read is not taken: the one before stays.</summary>
+    bool initLocale(Locale language)
+    {
+        if (StringTable.Load(language.languageLocale) is not { } table) return false;
+        Stored.SetText("currentLocaleCode", language.languageLocale);
+        (currentLocale, texts) = (language, table);
+        World.Service<FontLibrary>().Language = language.languageLocale;
+        handlers.Value?.Invoke(language);
+        // The next start shows this before any table is read.
+        Stored.SetText("DisplayLoadingScreen", GetTextFromID("txtloading"));
+        Stored.SetText("DisplayLoadingScreenLocale", language.languageLocale.ToUpperInvariant());
+        return true;
+    }
+
+    void RememberDeviceLanguage()
+    {
+        var device = getSystemLanguageCode();
+        Stored.SetInt("IsFirstTimeLaunchGameLangauge", 1);
+        Stored.SetText("getDeviceSystemLanguage", device);
+        var showsHelp = device != "EN" && ConstantData.GetCurrentLocaleCode == "EN";
+        Stored.SetInt("ShowChangeLanguageButtonHelp", showsHelp ? 1 : 2);
+    }
+}

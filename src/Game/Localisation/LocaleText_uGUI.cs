@@ -1,0 +1,35 @@
+namespace Pemko.Game.Localisation;
+
+/// <summary>Keeps the label beside it in the family's language. A screen that fills a label itself switches this off.</summary>
+public class LocaleText_uGUI : Component
+{
+    string defaultFont = "";
+
+    /// <summary>The text's id. Without one it is found by what the label shows.</summary>
+    public string txtID { get; set; } = "";
+
+    /// <summary>Keeps the label's own font in every language.</summary>
+    public bool isUpdateHindifont { get; set; }
+
+    /// <summary>For names that are written in Latin letters everywhere.</summary>
+    public bool englishText { get; set; }
+
+    protected Label thisText => Object.Need<Label>();
+
+    protected override void OnCreated() => defaultFont = thisText.Font;
+
+    protected override void OnEnabled()
+    {
+        LocaleManager.OnLocaleChangedEvent += Follow;
+        if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(thisText.Text);
+        Follow(LocaleManager.Instance.currentLocale);
+    }
+
+    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Follow;
+
+    protected virtual void Follow(Locale language)
+    {
+        if (!isUpdateHindifont) thisText.Font = englishText || language.LanguageFont == "" ? defaultFont : language.LanguageFont;
+        thisText.setTextWithID(txtID);
+    }
+}

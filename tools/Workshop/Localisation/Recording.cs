@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+
+namespace Pemko.Workshop.Localisation;
+
+/// <summary>A spoken clip and where the game looks for it.</summary>
+/// <param name="Language">Small letters: "de".</param>
+/// <param name="From">As in script.csv: "voice pack", "pack X", "field of X", "built-in folder".</param>
+sealed partial record Recording(string Language, string From, string Clip)
+{
+    /// <summary>Below the folder "content".</summary>
+    public string File => From.Split(' ', 2) switch
+    {
+        ["voice", _] => InPack("sound_" + Language, Language == "en" ? Clip : $"{Clip}_{Language}"),
+        ["pack", var pack] => InPack(pack, Clip),
+        ["film", _] => InPack(From["film of pack ".Length..], Clip),
+        ["field", _] => $"Resources/Sounds/voice/{Plain(From["field of ".Length..], "/")}/{Plain(Clip, "-")}.opus",
+        _ => $"Resources/Sounds/{Clip}.opus",
+    };
+
+    static string InPack(string pack, string clip) => $"Packs/{pack}/Sounds/{pack}/{clip}.opus";
+
+    /// <summary>Fields are written "happySounds[0]", and "OnboardingCharacters, Pemko's" when two characters have one.</summary>
+    static string Plain(string field, string separator) => Signs().Replace(field.Replace("'s", ""), separator).Trim('-', '/');
+
+    [GeneratedRegex(@"\W+")]
+    private static partial Regex Signs();
+}

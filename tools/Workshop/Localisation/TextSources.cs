@@ -1,0 +1,31 @@
+namespace Pemko.Workshop.Localisation;
+
+/// <summary>The tables in tools/Workshop/texts, which people keep by hand.</summary>
+sealed class TextSources
+{
+    TextSources()
+    {
+        Texts = [.. Table.Read(FileOf("texts.csv")).Select(row => new GameText(row["id"], row["english"], row["languages"]))];
+        Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row["direction"], [.. TextsOf(row["code"])]))];
+        Regions = [.. Table.Read(FileOf("regions.csv")).Select(row => (row["country"], row["languages"].Split(' ')))];
+    }
+
+    public IReadOnlyList<GameText> Texts { get; }
+
+    /// <summary>In the order of the game's list.</summary>
+    public IReadOnlyList<GameLanguage> Languages { get; }
+
+    /// <summary>What the families of a country speak, the most common first.</summary>
+    public IReadOnlyList<(string Country, string[] Languages)> Regions { get; }
+
+    public static TextSources Read() => new();
+
+    IEnumerable<(string, string)> TextsOf(string code)
+    {
+        var translated = code == "EN" ? [] : Table.Read(FileOf($"languages/{code}.csv")).ToDictionary(row => row["id"], row => row["text"]);
+        return from text in Texts where text.IsShownIn(code)
+               select (text.Id, code == "EN" || text.IsSame ? text.English : translated.GetValueOrDefault(text.Id, ""));
+    }
+
+    static string FileOf(string name) => Path.Combine(Project.Root, "tools/Workshop/texts", name);
+}

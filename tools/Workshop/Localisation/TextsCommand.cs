@@ -1,0 +1,76 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Pemko.Workshop.Localisation;
+
+/// <summary>Builds the game's string tables and its list of languages from the tables that people keep.</summary>
+static class TextsCommand
+{
+    internal const string Help = "  texts              builds the string tables and the list of languages from tools/Workshop/texts";
+
+    internal static int Run()
+    {
+        var sources = TextSources.Read();
+        foreach (var (name, content) in Build(sources))
+        {
+            var file = Path.Combine(Project.Resources, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, content);
+        }
+        foreach (var language in sources.Languages.Where(language => language.Missing.Any()))
+            Console.WriteLine($"{language.Name} is not offered: it lacks {string.Join(", ", language.Missing)}");
+        Console.WriteLine($"{sources.Texts.Count} texts in {sources.Languages.Count(language => !language.Missing.Any())} languages");
+        return 0;
+    }
+
+    /// <summary>The files by their names among the game's resources.</summary>
+    internal static IEnumerable<(string Name, byte[] Content)> Build(TextSources sources)
+    {
+        foreach (var language in sources.Languages) yield return ($"Locales/strings-{language.Code.ToUpperInvariant()}.xml", Strings(language));
+        yield return ("Locale.json", LanguageList(sources));
+        yield return ("DataFiles/LanguagesBundleNames.xml", VoicePacks(sources));
+    }
+
+    static byte[] Strings(GameLanguage language) => XmlFile.Make("resources", xml =>
+    {
+        foreach (var (id, text) in language.Texts)
+        {
+            if (text == "") continue;
+            xml.WriteStartElement("string");
+            xml.WriteAttributeString("name", id);
+            xml.WriteString(text);
+            xml.WriteEndElement();
+        }
+    });
+
+    static byte[] VoicePacks(TextSources sources) => XmlFile.Make("LanguagesBundleNames", xml =>
+    {
+        foreach (var language in sources.Languages)
+        {
+            xml.WriteStartElement("Language");
+            xml.WriteAttributeString("LangName", language.Name);
+            xml.WriteAttributeString("LangCode", language.Code);
+            xml.WriteAttributeString("LangBundleName", language.VoicePack);
+            xml.WriteEndElement();
+        }
+    });
+
+    static byte[] LanguageList(TextSources sources)
+    {
+        var list = sources.Languages.Select((language, i) => new
+        {
+            languageName = language.Name,
+            languageTitle = language.Texts.First(text => text.Id == "txt_TitleLanguage").Text,
+            languageLocale = language.Code,
+            languageType = language.Direction,
+            isAvailable = !language.Missing.Any(),
+            langaugeSequence = i + 1,
+            regionData = from region in sources.Regions
+                         let place = Array.IndexOf(region.Languages, language.Code)
+                         where place >= 0
+                         select new { regionId = region.Country, langaugeOrder = place + 1 },
+        });
+        var options = new JsonSerializerOptions { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+        return [.. JsonSerializer.SerializeToUtf8Bytes(new { LocaleManagerData = list }, options), (byte)'\n'];
+    }
+}

@@ -1,0 +1,47 @@
+namespace Pemko.Workshop.Localisation;
+
+/// <summary>
+/// Puts recordings where the game looks for them. They come from the voice studio or from people: a folder with a table recordings.csv that says which
+/// file is which clip.
+/// </summary>
+static class VoicesCommand
+{
+    internal const string Help = "  voices FOLDER      puts the recordings of a folder into voice packs and built-in sounds, by its recordings.csv";
+
+    internal static int Run(string folder)
+    {
+        var renamed = Renamed();
+        var done = new HashSet<string>();
+        foreach (var row in Table.Read(Path.Combine(folder, "recordings.csv")))
+        {
+            var recording = new Recording(row["language"], row["from"], row["clip"]);
+            if (recording.Language != "en" && renamed.ContainsKey(recording.Clip)) continue;
+            var file = Path.Combine(Project.Content, recording.File);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Copy(Path.Combine(folder, row["file"]), file, overwrite: true);
+            done.Add(file);
+        }
+        File.WriteAllBytes(Path.Combine(Project.Resources, "DataFiles/SoundsDetails.xml"), RenamingTable(renamed));
+        Console.WriteLine($"{done.Count} clips");
+        return 0;
+    }
+
+    /// <summary>English has "Good job" and "Good Job"; all other languages say both with one clip.</summary>
+    internal static IReadOnlyDictionary<string, string> Renamed() =>
+        (from row in Table.Read(Path.Combine(Project.Root, "tools/Workshop/voice/script.csv"))
+         where row["from"] == "voice pack"
+         group row["clip"] by row["clip"].ToLowerInvariant() into alike
+         from clip in alike.Skip(1)
+         select (clip, first: alike.First())).ToDictionary(pair => pair.clip, pair => pair.first);
+
+    static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", xml =>
+    {
+        foreach (var (clip, first) in renamed)
+        {
+            xml.WriteStartElement("SoundFile");
+            xml.WriteAttributeString("OldName", clip);
+            xml.WriteAttributeString("NewName", first);
+            xml.WriteEndElement();
+        }
+    });
+}
