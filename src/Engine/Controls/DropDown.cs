@@ -13,7 +13,7 @@ public sealed class DropDown : Selectable, IPointerClick
     /// <summary>Above everything that a screen lifts.</summary>
     const int ListOrder = 1000;
 
-    [NotCopied] SceneObject? list, wall;
+    SceneObject? list, wall;
     int value;
 
     public DropDown() => Press = PressLook.Soft;
@@ -125,8 +125,8 @@ public sealed class DropDown : Selectable, IPointerClick
     /// <summary>A press beside the open list closes it and does nothing else.</summary>
     SceneObject MakeWall()
     {
-        var wall = new SceneObject("Wall");
-        wall.Stretch();
+        var wall = new SceneObject("Wall", Object.GetInParents<Layer>()?.Object) { IsGuest = true };
+        wall.SizeDelta = World.View.CanvasSize * 2;         // a popup is smaller than the screen
         wall.Add<TouchArea>();
         wall.Add<Button>().Clicked += Close;
         Lift(wall, ListOrder);

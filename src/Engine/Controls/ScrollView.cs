@@ -10,10 +10,10 @@ namespace Pemko.Engine.Controls;
 /// </summary>
 public sealed class ScrollView : Component, IDrag, IWheel
 {
-    [NotCopied] readonly Glide x = new(), y = new();
-    [NotCopied] Vector2 grip, told;
-    [NotCopied] PointerData? finger;
-    [NotCopied] bool passesOn;
+    readonly Glide x = new(), y = new();
+    Vector2 grip, told;
+    PointerData? finger;
+    bool passesOn;
 
     public SceneObject? Content { get; set; }
 

@@ -9,8 +9,8 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 {
     const float LockedOpacity = .45f;
 
-    [NotCopied] readonly PressSpring spring = new();
-    [NotCopied] PointerData? holder;
+    readonly PressSpring spring = new();
+    PointerData? holder;
 
     /// <summary>Off: it fades, takes no presses, and still keeps touches from what lies below it.</summary>
     public bool Interactable { get; set; } = true;

@@ -9,8 +9,8 @@ public sealed class Slider : Selectable, IDrag
 {
     const float KeyStep = .1f;
 
-    [NotCopied] PointerData? finger;
-    [NotCopied] float grip;
+    PointerData? finger;
+    float grip;
     float asked, value;         // what was set counts again when the ends move
 
     public float Min { get; set => Adjust(ref field, value); }

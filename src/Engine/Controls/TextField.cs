@@ -13,8 +13,8 @@ public sealed class TextField : Selectable, IPointerClick
 {
     const double BlinkSeconds = .5;
 
-    [NotCopied] readonly EditedText edited = new();
-    [NotCopied] double shownSince;
+    readonly EditedText edited = new();
+    double shownSince;
 
     public Label? Label { get; set; }
 

@@ -9,7 +9,7 @@ public sealed class Toggle : Selectable, IPointerClick
 {
     const float SlideSeconds = .15f;
 
-    [NotCopied] bool isTold;
+    bool isTold;
     bool isOn;
 
     public Toggle() => Press = PressLook.Soft;

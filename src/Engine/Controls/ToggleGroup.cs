@@ -5,7 +5,7 @@ namespace Pemko.Engine.Controls;
 /// <summary>Toggles of which only one can be on.</summary>
 public sealed class ToggleGroup : Component
 {
-    [NotCopied] readonly List<Toggle> toggles = [];
+    readonly List<Toggle> toggles = [];
 
     /// <summary>The one that is on can be switched off by a press.</summary>
     public bool AllowsNone { get; set; }

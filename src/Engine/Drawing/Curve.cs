@@ -7,10 +7,10 @@ namespace Pemko.Engine.Drawing;
 /// <summary>A line with round ends through points of its object, in the colour of its tint.</summary>
 public sealed class Curve : Graphic
 {
-    [NotCopied] readonly List<Vector2> drawn = [];
+    readonly List<Vector2> drawn = [];
     readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-    [NotCopied] SKPath? path;
-    [NotCopied] bool drawnSmooth;
+    SKPath? path;
+    bool drawnSmooth;
 
     /// <summary>In the object's units from its pivot, y upwards.</summary>
     public List<Vector2> Points { get; set; } = [];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Drawing;
@@ -20,13 +21,14 @@ public sealed class DisplayList(World world)
     readonly List<ClipEntry> clips = [];
     readonly List<Matrix3x2> zooms = [];        // from canvas to canvas, outer ones included
     bool mixed;         // some object has an order of its own
+    long seenTree = -1;
 
     internal List<Item> Items => items;
 
     /// <summary>Everything under a point of the canvas that takes touches, topmost first.</summary>
     public void Hit(Vector2 canvasPoint, List<Graphic> found)
     {
-        Update();
+        if (seenTree != world.TreeVersion) Update();
         found.Clear();
         for (int i = items.Count - 1; i >= 0; i--)
         {
@@ -36,11 +38,16 @@ public sealed class DisplayList(World world)
         }
     }
 
-    internal void Update() => Update(world.Root);
+    internal void Update()
+    {
+        Update(world.Root);
+        seenTree = world.TreeVersion;
+    }
 
     /// <summary>Only an object and all below it, as if nothing were around them.</summary>
     internal void Update(SceneObject top)
     {
+        seenTree = -1;
         items.Clear();
         clips.Clear();
         zooms.Clear();
@@ -57,7 +64,28 @@ public sealed class DisplayList(World world)
     {
         if (!o.ActiveInScene) return;
         var components = o.Components;
-        if (components.Count > 0 && !Apply(o, components, ref around)) return;
+        bool isLayer = false;
+        if (components.Count > 0 && !Apply(o, components, ref around, ref isLayer)) return;
+        if (isLayer) AddLayer(o, around);
+        else AddAll(o, around);
+    }
+
+    /// <summary>A layer is sorted within itself; seen from outside all of it has one order.</summary>
+    void AddLayer(SceneObject o, in Surroundings around)
+    {
+        int first = items.Count;
+        bool mixedAround = mixed;
+        mixed = false;
+        AddAll(o, around with { Order = 0 });
+        if (mixed) CollectionsMarshal.AsSpan(items)[first..].Sort(backToFront);
+        if (mixed || around.Order != 0)
+            for (int i = first; i < items.Count; i++) items[i] = items[i] with { Order = around.Order, Place = i };
+        mixed = mixedAround;
+    }
+
+    void AddAll(SceneObject o, in Surroundings around)
+    {
+        var components = o.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
                 items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable && around.Receives, ClipOf(graphic, around.Clip), around.Zoom));
@@ -69,7 +97,7 @@ public sealed class DisplayList(World world)
     int ClipOf(Graphic graphic, int clip) => !graphic.IsClipped ? -1 : graphic is IMask { IsMasking: true } ? clips[clip].Outer : clip;
 
     /// <summary>Takes in what the components of an object change for itself and all below. False: nothing of it is seen.</summary>
-    bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around)
+    bool Apply(SceneObject o, IReadOnlyList<Component> components, ref Surroundings around, ref bool isLayer)
     {
         SubCanvas? lifted = null;
         int ownClip = clips.Count;
@@ -82,6 +110,9 @@ public sealed class DisplayList(World world)
                 case ILook look when components[i].IsRunning:
                     around = around with { Opacity = around.Opacity * look.LookOpacity };
                     if (look.Zoom != 1) around = around with { Zoom = AddZoom(o, look.Zoom, around.Zoom) };
+                    break;
+                case Layer { IsRunning: true }:
+                    isLayer = true;
                     break;
                 case SubCanvas { IsRunning: false }:
                     return false;

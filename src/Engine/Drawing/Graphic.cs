@@ -12,7 +12,7 @@ public abstract class Graphic : Component
     public bool TakesTouches { get; set; } = true;
 
     /// <summary>Off: drawn and hit also outside of the masks above it.</summary>
-    public bool IsClipped { get; set; } = true;
+    public bool IsClipped { get; set => SetOrder(ref field, value); } = true;
 
     public float Opacity
     {

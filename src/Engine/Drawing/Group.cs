@@ -6,5 +6,5 @@ namespace Pemko.Engine.Drawing;
 public sealed class Group : Component
 {
     public float Opacity { get; set; } = 1;
-    public bool TakesTouches { get; set; } = true;
+    public bool TakesTouches { get; set => SetOrder(ref field, value); } = true;
 }

@@ -5,7 +5,7 @@ namespace Pemko.Engine.Drawing;
 public sealed partial class Picture : IMask
 {
     /// <summary>What lies below this object shows only inside the picture's shape, also when the picture itself is transparent.</summary>
-    public bool ClipsChildren { get; set; }
+    public bool ClipsChildren { get; set => SetOrder(ref field, value); }
 
     bool IMask.IsMasking => ClipsChildren;
 

@@ -7,7 +7,7 @@ namespace Pemko.Engine.Drawing;
 
 public sealed partial class Picture
 {
-    [NotCopied] Ink? outlineInk;
+    Ink? outlineInk;
 
     /// <summary>Name of a picture that is repeated all over this one; white parts take its colours.</summary>
     [ResourceName("Texture")]

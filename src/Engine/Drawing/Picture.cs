@@ -7,14 +7,16 @@ using SkiaSharp;
 namespace Pemko.Engine.Drawing;
 
 /// <summary>
-/// Shows a picture of the library, or pixels that the game writes, in the object's rectangle. Pictures with borders stretch only between these.
+/// Shows a picture of the library, or pixels that the game writes, in the object's rectangle. Pictures with borders stretch only between these. An object
+/// without a size gets that of its picture.
 /// </summary>
 public sealed partial class Picture : Graphic
 {
-    [NotCopied] Ink? ink;
-    [NotCopied] PictureAsset? asset;
-    [NotCopied] SKMatrix lastMatrix;
-    [NotCopied] bool isTurned, isStill;
+    Ink? ink;
+    PictureAsset? asset;
+    SKMatrix lastMatrix;
+    bool isTurned, isStill;
+    Vector2 ownSize;        // that the object has from its picture
     string? sprite;
 
     /// <summary>Name of the picture: "ui/button-play".</summary>
@@ -26,6 +28,7 @@ public sealed partial class Picture : Graphic
         {
             if (sprite == value) return;
             (sprite, asset) = (value, null);
+            TakeOwnSize();
         }
     }
 
@@ -33,7 +36,15 @@ public sealed partial class Picture : Graphic
     public string SpriteName => sprite is null ? "" : sprite[(sprite.LastIndexOf('/') + 1)..];
 
     /// <summary>Shown instead of <see cref="Sprite"/>.</summary>
-    public PixelTexture? Pixels { get; set; }
+    public PixelTexture? Pixels
+    {
+        get;
+        set
+        {
+            field = value;
+            TakeOwnSize();
+        }
+    }
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepProportions { get; set; }
@@ -49,6 +60,17 @@ public sealed partial class Picture : Graphic
     PictureAsset? Asset => asset ??= sprite is null or "" ? null : Library.Find(sprite);
 
     Vector2 PictureSize => Pixels is { } pixels ? new(pixels.Width, pixels.Height) : Asset is { } found ? new(found.Size.Width, found.Size.Height) : Vector2.Zero;
+
+    protected override void OnCreated() => TakeOwnSize();
+
+    protected internal override void OnCopied(Component original) => ownSize = ((Picture)original).ownSize;
+
+    /// <summary>On an object that nobody has given a size, each picture has its own.</summary>
+    void TakeOwnSize()
+    {
+        if (Object is not { } o || o.SizeDelta != ownSize || o.AnchorMin != o.AnchorMax || PictureSize == Vector2.Zero) return;
+        o.SizeDelta = ownSize = PictureSize;
+    }
 
     /// <summary>Gives the object the size of its picture.</summary>
     public void NativeSize()

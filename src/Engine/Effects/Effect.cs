@@ -18,10 +18,10 @@ public sealed partial class Effect : Graphic
         public int Sent;
     }
 
-    [NotCopied] readonly List<Stream> streams = [];
-    [NotCopied] readonly List<Speck> specks = [];
-    [NotCopied] EffectRecipe? recipe;
-    [NotCopied] EffectPool? pool;
+    readonly List<Stream> streams = [];
+    readonly List<Speck> specks = [];
+    EffectRecipe? recipe;
+    EffectPool? pool;
     double time;
     Vector2 lastPlace;
 

@@ -68,7 +68,7 @@ public sealed class EffectPool : IDisposable
         var queue = RestingOf(name);
         while (queue.TryDequeue(out var resting))
             if (resting.Exists()) return resting;
-        var effect = new SceneObject(name, Root, active: false).Add<Effect>();
+        var effect = new SceneObject(name, Root, active: false) { IsGuest = true }.Add<Effect>();
         (effect.Recipe, effect.Lender) = (name, this);
         return effect;
     }

@@ -9,7 +9,7 @@ namespace Pemko.Engine.Layout;
 /// </summary>
 public abstract class Arrangement : Component
 {
-    [NotCopied] bool isWaiting, isRunning;
+    bool isWaiting, isRunning;
 
     protected override void OnEnabled()
     {

@@ -8,7 +8,7 @@ public abstract class LayoutGroup : Arrangement, IPreferredSize
 {
     static readonly Vector2 UpperLeft = new(0, 1);
 
-    [NotCopied] readonly List<SceneObject> placed = [];
+    readonly List<SceneObject> placed = [];
 
     public Edges Padding { get; set => Set(ref field, value); }
 
@@ -38,7 +38,7 @@ public abstract class LayoutGroup : Arrangement, IPreferredSize
         placed.Clear();
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].ActiveInScene && children[i].Get<LayoutElement>() is not { IsFree: true, IsRunning: true }) placed.Add(children[i]);
+            if (children[i] is { ActiveInScene: true, IsGuest: false } && children[i].Get<LayoutElement>() is not { IsFree: true, IsRunning: true }) placed.Add(children[i]);
         return placed;
     }
 }

@@ -7,7 +7,7 @@ namespace Pemko.Engine.Layout;
 public abstract class LineLayout : LayoutGroup
 {
     readonly int axis;
-    [NotCopied] readonly List<Room> rooms = [];
+    readonly List<Room> rooms = [];
 
     private protected LineLayout(int axis) => this.axis = axis;
 

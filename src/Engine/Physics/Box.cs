@@ -9,8 +9,8 @@ namespace Pemko.Engine.Physics;
 /// </summary>
 public sealed class Box : Component
 {
-    [NotCopied] readonly List<Box> touching = [];
-    [NotCopied] readonly List<Box> before = [];
+    readonly List<Box> touching = [];
+    readonly List<Box> before = [];
 
     /// <summary>In units of the object, around its middle; 0,0 is the object's own size.</summary>
     public Vector2 Size { get; set; }

@@ -17,7 +17,10 @@ namespace Pemko.Engine.Scene;
 /// </summary>
 public abstract class Component
 {
+    static readonly List<(Action<object, object?>, Delegate)> noWiring = [];
+
     readonly List<Routine> routines = [];
+    List<(Action<object, object?>, Delegate)>? wiring;
     bool enabled = true;
     Vector2 seenSize;
 
@@ -63,8 +66,10 @@ public abstract class Component
     /// <summary>The size of the own rectangle changed since it was last seen. Told once a frame, after the layouts.</summary>
     protected virtual void OnResized() { }
 
-    /// <summary>The last step of a copy: its fields hold what the original's hold.</summary>
-    protected internal virtual void OnCopied() { }
+    /// <summary>
+    /// This one was made by <see cref="SceneObject.Copy"/> and has the values that a template can set. Takes over what else shows of the original's state.
+    /// </summary>
+    protected internal virtual void OnCopied(Component original) { }
 
     public void CallAfter(float seconds, Action method) => World.Calls.After(seconds, method);
 
@@ -106,7 +111,23 @@ public abstract class Component
 
     public void Destroy() => Object.Remove(this);
 
+    /// <summary>The events that the template has wired, so that it can wire a copy too.</summary>
+    internal List<(Action<object, object?> Set, Delegate Handler)> Wiring => wiring ?? noWiring;
+
+    internal void Wire(Action<object, object?> set, Delegate handler)
+    {
+        set(this, handler);
+        (wiring ??= []).Add((set, handler));
+    }
+
     internal void TakeSwitch(Component original) => enabled = original.enabled;
+
+    /// <summary>For a property that decides what lies over what, or what a finger reaches.</summary>
+    private protected void SetOrder<T>(ref T field, T value)
+    {
+        field = value;
+        Object?.World.MarkTree();
+    }
 
     internal void Forget(Routine routine) => routines.Remove(routine);
 
@@ -123,6 +144,7 @@ public abstract class Component
         bool runs = enabled && IsCreated && !IsDestroyed && Object.ActiveInScene;
         if (runs == IsRunning) return;
         IsRunning = runs;
+        World.MarkTree();
         World.Running(this, runs);
         if (runs && Kind.Enables) Try(static c => c.OnEnabled());
         if (!runs && Kind.Disables) Try(static c => c.OnDisabled());

@@ -32,6 +32,20 @@ public sealed partial class SceneObject
 
     public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}");
 
+    /// <summary>A component of a child: <c>card.Need&lt;Picture&gt;("Frame/Image")</c>.</summary>
+    public T Need<T>(string path) where T : class => Need(path).Need<T>();
+
+    /// <summary>A child that must be there; the error tells how far the path leads.</summary>
+    public SceneObject Need(string path) => Find(path) ?? throw new InvalidOperationException($"{Path} has no child \"{path}\"{EndOf(path)}");
+
+    string EndOf(string path)
+    {
+        var last = this;
+        for (int slash = path.LastIndexOf('/'); slash > 0 && last == this; slash = path.LastIndexOf('/', slash - 1)) last = Find(path[..slash]) ?? this;
+        var there = string.Join(", ", last.children.Where(c => !c.IsEnding).Select(c => c.Name).Distinct().Take(12));
+        return there == "" ? $"; {last.Name} has no children" : $"; {last.Name} has {there}";
+    }
+
     public T? GetInParents<T>() where T : class
     {
         for (var o = this; o != null; o = o.parent)

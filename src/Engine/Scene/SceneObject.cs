@@ -63,6 +63,7 @@ public sealed partial class SceneObject
             if (parent == null) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            World.MarkTree();
             parent.RoomChanged?.Invoke();
         }
     }
@@ -156,6 +157,7 @@ public sealed partial class SceneObject
     {
         parent = newParent;
         newParent.children.Add(this);
+        World.MarkTree();
         newParent.RoomChanged?.Invoke();
     }
 
@@ -176,6 +178,7 @@ public sealed partial class SceneObject
     void SetActiveInScene(bool now, List<SceneObject> changed)
     {
         ActiveInScene = now;
+        World.MarkTree();
         changed.Add(this);
         foreach (var child in children)
         {

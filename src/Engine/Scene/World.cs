@@ -45,6 +45,11 @@ public sealed partial class World : IDisposable
 
     internal bool IsBuilding => building > 0;
 
+    /// <summary>Another number whenever something that decides what lies over what has changed: the tree, what runs in it, or an order.</summary>
+    internal long TreeVersion { get; private set; }
+
+    internal void MarkTree() => TreeVersion++;
+
     /// <summary>Everything ends now; what is begun by those who say farewell is dropped.</summary>
     internal bool IsEnding { get; private set; }
 

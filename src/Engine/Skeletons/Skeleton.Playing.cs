@@ -60,9 +60,11 @@ public sealed partial class Skeleton
 
     protected override void OnDisabled() => World.Service<SkeletonSteps>().Remove(this);
 
-    protected internal override void OnCopied()
+    protected internal override void OnCopied(Component original)
     {
-        if (playback != null) playback = Listen(playback.Copy(Find, World.Clock));
+        var other = (Skeleton)original;
+        shown = [.. other.shown];
+        if (other.playback != null) playback = Listen(other.playback.Copy(Find, World.Clock));
     }
 
     internal void Advance()

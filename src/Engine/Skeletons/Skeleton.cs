@@ -14,9 +14,9 @@ namespace Pemko.Engine.Skeletons;
 /// </summary>
 public sealed partial class Skeleton : Graphic, IChecked
 {
-    [NotCopied] Figure? figure;
-    [NotCopied] Vector2 lastPlace;
-    [NotCopied] bool isPosed;
+    Figure? figure;
+    Vector2 lastPlace;
+    bool isPosed;
     short?[] shown = [];
 
     /// <summary>The name of its rig: "pemko".</summary>

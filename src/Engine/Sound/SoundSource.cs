@@ -7,8 +7,8 @@ namespace Pemko.Engine.Sound;
 /// </summary>
 public sealed class SoundSource : Component, ILoudness
 {
-    [NotCopied] readonly List<PlayingSound> overlays = [];
-    [NotCopied] PlayingSound? main;
+    readonly List<PlayingSound> overlays = [];
+    PlayingSound? main;
 
     /// <summary>A new clip is heard after the next <see cref="Play"/>; the old one stops.</summary>
     public SoundClip? Clip
@@ -62,7 +62,6 @@ public sealed class SoundSource : Component, ILoudness
         }
     }
 
-    [NotCopied]
     SoundMixer Mixer => field ??= World.Mixer;
 
     /// <summary>Plays the clip from its beginning. What sounds over it goes on.</summary>

@@ -5,7 +5,7 @@ namespace Pemko.Engine.StateMachines;
 
 public sealed partial class StateMachine
 {
-    [NotCopied] ClipWriter? writer;
+    ClipWriter? writer;
     ClipState? state;
     string? next;
     double time;
@@ -20,6 +20,11 @@ public sealed partial class StateMachine
     {
         World.StateMachines.Remove(this);
         if (!Object.ActiveInScene) parameters.Clear();      // shown again, it begins afresh
+    }
+
+    protected internal override void OnCopied(Component original)
+    {
+        foreach (var (name, value) in ((StateMachine)original).parameters) parameters[name] = value;
     }
 
     internal void Update()

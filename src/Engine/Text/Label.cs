@@ -12,9 +12,9 @@ namespace Pemko.Engine.Text;
 /// </summary>
 public sealed class Label : Graphic, IPreferredSize
 {
-    [NotCopied] TextLayout? layout;
-    [NotCopied] int fontVersion;
-    [NotCopied] Vector2 box;
+    TextLayout? layout;
+    int fontVersion;
+    Vector2 box;
     TextStyle style = new();
 
     /// <summary>May hold colour tags: &lt;color=#RRGGBB&gt;…&lt;/color&gt;.</summary>

@@ -6,7 +6,6 @@ public sealed class DotweenObjectKill : Component
     public SceneObject? obj { get; set; }
 
     /// <summary>One more animation to stop.</summary>
-    [NotCopied]
     public Animation? tweenToKill { get; set; }
 
     protected override void OnDisabled()

@@ -36,11 +36,10 @@ public sealed partial class GameUIController
     static SceneObject FlyToMiddle(SceneObject card, string name, SceneObject mover)
     {
         var original = card.Find(CardPicture)!;
-        var copy = original.Copy(mover);
+        var copy = original.CopyLook(mover);
         copy.Name = name;
         copy.Need<Picture>().NativeSize();
-        (copy.AnchorMin, copy.AnchorMax, copy.Scale) = (new(.5f), new(.5f), Vector2.One);
-        copy.Position = original.Position;
+        copy.Scale = Vector2.One;
         copy.Add<DotweenObjectKill>().obj = copy;
         return copy;
     }

@@ -43,6 +43,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     {
         if (!PushObject.Exists()) return;
         if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Push(PushObject);
+        if (PushObject.Get<Layer>() == null) PushObject.Add<Layer>();
         if (PushObject.Name != "OnBoardingHelpPopup") Announce(true, PushObject.Name);
     }
 

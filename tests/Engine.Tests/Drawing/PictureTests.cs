@@ -57,6 +57,19 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void An_object_without_a_size_gets_that_of_its_picture()
+    {
+        var picture = new SceneObject("any").Add<Picture>();
+        picture.Sprite = "wide";
+        Assert.Equal(new Vector2(20, 10), picture.Object.Size);
+        picture.Sprite = "red";
+        Assert.Equal(new Vector2(100), picture.Object.Size);
+        picture.Object.Size = new(30);
+        picture.Sprite = "wide";
+        Assert.Equal(new Vector2(30), picture.Object.Size);
+    }
+
+    [Fact]
     public void Borders_keep_their_width_when_the_picture_is_stretched()
     {
         drawn.Files["ui/borders.json"] = """{"frame": [5, 5, 5, 5]}"""u8.ToArray();

@@ -222,6 +222,37 @@ public sealed class PointerTests : Scenery
         Assert.Equal("", At(200, 0));
     }
 
+    [Fact]
+    public void A_popup_covers_the_raised_pieces_of_the_board_behind_it()
+    {
+        var board = Plate("board", 0, 0);
+        var piece = Plate("piece", 0, 0, parent: board);
+        Plate("title", 0, 0, parent: board);
+        var popup = Plate("popup", 0, 0);
+        piece.Add<TouchReceiver>();
+        var canvas = piece.Add<SubCanvas>();
+        canvas.Order = 2;
+
+        var found = new List<SceneObject>();
+        string At()
+        {
+            World.Service<Pointers>().ObjectsAt(World.View.CanvasToScreen(default), found);
+            return string.Join(" ", found.Select(o => o.Name));
+        }
+
+        Assert.Equal("piece popup title board", At());
+        board.Add<Layer>();
+        Assert.Equal("popup piece title board", At());
+        canvas.Order = -1;
+        Assert.Equal("popup title board piece", At());
+        canvas.Order = 3;
+        board.Add<SubCanvas>().Order = 1;           // the whole board comes to the front
+        board.Add<TouchReceiver>();
+        Assert.Equal("piece title board popup", At());
+        popup.Active = false;
+        Assert.Equal("piece title board", At());
+    }
+
     public abstract class Ear : Component
     {
         public Action<string> Tell = _ => { };

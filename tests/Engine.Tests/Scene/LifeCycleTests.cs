@@ -164,6 +164,7 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Null(board.Find("correct_no"));
         Assert.Same(second, world.FindActive("Content 1"));
         Assert.Same(correct, world.FindTagged("Mark"));
+        Assert.Equal("Board has no child \"Content 2\"; Board has Content 1", Assert.Throws<InvalidOperationException>(() => board.Need("Content 2")).Message);
 
         second.MakeFirst();
         Assert.Equal(0, second.SiblingIndex);

@@ -41,7 +41,13 @@ sealed class Template(IReadOnlyList<Template.ObjectPlan> objects, IReadOnlyList<
 
     static void Apply(in Change change, Made made, Log log)
     {
-        try { change.Member.Set(made.Components[change.Component], change.Value.For(made)); }
+        var component = made.Components[change.Component];
+        try
+        {
+            var value = change.Value.For(made);
+            if (value is Delegate handler) component.Wire(change.Member.Set, handler);
+            else change.Member.Set(component, value);
+        }
         catch (Exception error) { log.Error($"{change.Place.Scope.File}:{change.Place.Line}: {change.Member.Info.Name} can't be set: {error}"); }
     }
 }

@@ -27,6 +27,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     public void SetHighlightImageForSelectedUI(SceneObject selected, float Updated_YPos = 0)
     {
         if (!isKeyBoardNavigation || !HighlightImage.Exists()) return;
+        HighlightImage.IsGuest = true;
         HighlightImage.SetParent(selected, keepPlace: false);
         HighlightImage.SizeDelta = selected.Size * FrameSize;
         HighlightImage.AnchoredPosition = new(0, Updated_YPos);
