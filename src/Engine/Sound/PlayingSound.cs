@@ -14,6 +14,9 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
     /// <summary>Its share of the source's volume.</summary>
     public float Volume { get; init; } = 1;
 
+    /// <summary>As loud as it was told to be, with everything that makes it softer.</summary>
+    public float Heard => told;
+
     public bool IsPaused => pausedAt != null;
 
     public bool IsStopped { get; private set; }

@@ -31,6 +31,9 @@ public sealed class SoundMixer
         set => volumes[(int)group] = value;
     }
 
+    /// <summary>The family's switch. Off: nothing but music begins, and what still sounds falls silent. So whoever plays a sound needs not ask.</summary>
+    public bool SoundOn { get; set; } = true;
+
     /// <summary>What was asked to sound since the last call.</summary>
     public SoundRequest[] TakeRequests()
     {
@@ -55,9 +58,10 @@ public sealed class SoundMixer
             ReportMissing(group, clip.Name, clip.Fault ?? "it is empty");
             return null;
         }
+        if (!IsOn(group)) return null;
         Note(new(world.Clock.Now, group, clip.Name, true));
         volume *= share * this[group];
-        bool sounds = begun.Exists(other => other.Clip == clip && !other.IsStopped);
+        bool sounds = begun.Exists(other => other.Clip == clip && !other.IsStopped && other.Heard >= volume);
         var sound = new PlayingSound(clip, sounds ? SilentOutput.Channel : output.Play(clip, from, loop, volume), Now - from, volume, loop) { Volume = share };
         begun.Add(sound);
         return sound;
@@ -66,6 +70,8 @@ public sealed class SoundMixer
     internal void Add(SoundSource source) => sources.Add(source);
 
     internal void Remove(SoundSource source) => sources.Remove(source);
+
+    bool IsOn(SoundGroup group) => SoundOn || group == SoundGroup.Music;
 
     void Note(SoundRequest request)
     {
@@ -77,7 +83,7 @@ public sealed class SoundMixer
     {
         begun.Clear();
         float power = 0;
-        foreach (var source in sources) power += source.Update(this[source.Group]);
+        foreach (var source in sources) power += source.Update(IsOn(source.Group) ? this[source.Group] : 0);
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }
 }

@@ -148,6 +148,28 @@ public sealed class SourceTests : IDisposable
         Assert.Equal(3, speaker.Channels.Count);
     }
 
+    [Fact]
+    public void A_silent_twin_doesnt_keep_a_clip_from_being_heard()
+    {
+        source.PlayOneShot(clip, 0);
+        source.PlayOneShot(clip);
+        Assert.Equal([0, 1], speaker.Channels.Select(c => c.Volume));
+    }
+
+    [Fact]
+    public void With_the_sound_off_only_music_begins_and_the_rest_falls_silent()
+    {
+        source.PlayOneShot(clip);
+        world.Mixer.SoundOn = false;
+        Wait(0.1);
+        Assert.Equal(0, speaker.Channels[0].Volume);
+        source.PlayOneShot(other);
+        Assert.Single(speaker.Channels);
+        source.Group = SoundGroup.Music;
+        source.PlayOneShot(other);
+        Assert.Equal(1, speaker.Channels[1].Volume);
+    }
+
     sealed class Speaker : ISoundOutput
     {
         public float Volume { get; set; }
