@@ -24,7 +24,9 @@ public sealed partial class CSVDataReader
         ListOfEnableModeId = [.. modeIdList.Where(isimagebundledownloaded)];
     }
 
-    void SaveCatalogue() { }
+    /// <summary>Gives a child the modes that it doesn't know yet.</summary>
+    public void addmodeidentry() { }
 
-    void SaveProgress() { }
+    /// <summary>Gives a new child the modes of all content that has arrived.</summary>
+    public void SetBundleStatus() { }
 }

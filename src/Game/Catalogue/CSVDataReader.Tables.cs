@@ -44,6 +44,12 @@ public sealed partial class CSVDataReader
     public string GetColorName(string id) =>
         Picture(id) is not { } picture || !HasValue(picture.ColorName) ? "None" : picture.ColorName == "Blue" ? "Aqua" : picture.ColorName;
 
+    internal void FindPicturesByName()
+    {
+        pictures.Clear();
+        foreach (var picture in allImagesIdData) pictures.TryAdd(picture.ImageId, picture);
+    }
+
     internal ImgaeDetails_1? Picture(string id) => pictures.GetValueOrDefault(id);
 
     static bool HasValue(string field) => !NameComparer.IsSame(field, "") && !NameComparer.IsSame(field, "none");

@@ -40,6 +40,7 @@ public sealed partial class CSVDataReader : LiveInstance<CSVDataReader>
         numberList.AddRange(Numbers);
         modeSizeListAsperLayout.AddRange(LayoutTable.Create(World.View.PixelSize.X > 2 * World.View.PixelSize.Y));
         if (World.Resources.Text($"DataFiles/{CategoryDetailsCsv}") is { } categories) ReadCatgeoryDetailsCsv(categories);
+        LoadStored();
         ReadStoredPacks();
     }
 

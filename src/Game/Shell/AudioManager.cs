@@ -1,8 +1,15 @@
+using Pemko.Game.Catalogue.Children;
+
 namespace Pemko.Game.Shell;
 
-/// <summary>The family's switches for music and sound, and the clicks of buttons. Whoever makes a sound asks <see cref="SoundStatus"/> first.</summary>
+/// <summary>The present child's switches for music and sound, and the clicks of buttons.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
+    const string Music = "isMusicEnabled", Sound = "isSoundEnabled";
+
+    /// <summary>The board on which things are known by their sound.</summary>
+    const int GuessTheVehicle = 26;
+
     public event Action<bool>? OnMusicStatusChangedEvent;
     public event Action<bool>? OnSoundStatusChangedEvent;
 
@@ -16,18 +23,53 @@ public sealed class AudioManager : Singleton<AudioManager>
     public bool MusicStatus { get; private set; } = true;
     public bool SoundStatus { get; private set; } = true;
 
+    public bool isMusicEnabled => MusicStatus;
+    public bool isSoundEnabled => SoundStatus;
+
     protected override void OnCreated() => audioSource ??= Get<SoundSource>();
+
+    /// <summary>Takes the present child's switches over without telling anybody.</summary>
+    public void initAudioStatus()
+    {
+        MusicStatus = IsOn(Music);
+        SoundStatus = IsOn(Sound);
+    }
+
+    public void initPlayAudioFirstTime()
+    {
+        OnMusicStatusChangedEvent?.Invoke(MusicStatus);
+        OnSoundStatusChangedEvent?.Invoke(SoundStatus);
+    }
 
     public void SetMusicStatus(bool on)
     {
+        Keep(Music, on);
         MusicStatus = on;
         OnMusicStatusChangedEvent?.Invoke(on);
     }
 
     public void SetSoundStatus(bool on)
     {
+        Keep(Sound, on);
         SoundStatus = on;
         OnSoundStatusChangedEvent?.Invoke(on);
+    }
+
+    public void ToggleMusicStatus(bool on) => SetMusicStatus(on);
+
+    public void ToggleSoundStatus(bool on) => SetSoundStatus(on);
+
+    /// <summary>A film, a room or a speaking friend wants silence. Nothing is stored: the child's switch stays as it is.</summary>
+    public void StopBackgroundMusicinOurStory()
+    {
+        MusicStatus = false;
+        OnMusicStatusChangedEvent?.Invoke(false);
+    }
+
+    public void StartBackgroundMusicinOurStory()
+    {
+        MusicStatus = IsOn(Music);
+        OnMusicStatusChangedEvent?.Invoke(MusicStatus);
     }
 
     public void PlayButtonClickSound() => PlayOnce(buttonClickSound);
@@ -37,9 +79,20 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Started by the caller on its own component, so that it ends with it.</summary>
     public IEnumerator<Wait> PlayClip(SoundClip? clip, float delay)
     {
-        if (!SoundStatus || clip == null) yield break;
+        if (!SoundStatus && GameUIController.Instance.modeId != GuessTheVehicle || clip == null) yield break;
         if (delay != 0) yield return Wait.Seconds(delay);
         audioSource?.PlayOneShot(clip);
+    }
+
+    public bool IsNewLocalizationLanguage() => ConstantData.GetCurrentLocaleCode.ToUpperInvariant() != "EN";
+
+    static bool IsOn(string key) => MultiUserController.Instance.GetCurrentChildValueInt(key) == 0;
+
+    void Keep(string key, bool on)
+    {
+        var stored = World.Preferences;
+        stored.SetInt(key, on ? 0 : 1);
+        MultiUserController.Instance.SetCurrentChildValue(key, on ? "0" : "1", true, false);
     }
 
     void PlayOnce(SoundClip? clip)

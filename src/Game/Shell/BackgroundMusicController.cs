@@ -1,13 +1,16 @@
 namespace Pemko.Game.Shell;
 
 /// <summary>The tune of the moment. A new one comes in while the old one is low.</summary>
-public sealed class BackgroundMusicController : Singleton<BackgroundMusicController>
+public sealed partial class BackgroundMusicController : Singleton<BackgroundMusicController>
 {
     const float Low = .3f, FadeOut = 1, FadeIn = 1.3f;
 
     public SoundSource? BackgroundSource { get; set; }
     public SoundClip? MainMenuMusic { get; set; }
     public SoundClip? GamePlayMusic { get; set; }
+    public SoundClip? GiftCollectMusic { get; set; }
+    public SoundClip? GoodJobMusic { get; set; }
+    public SoundClip? LevelCompleted { get; set; }
 
     static bool IsOn => AudioManager.Instance.MusicStatus;
 
@@ -29,6 +32,31 @@ public sealed class BackgroundMusicController : Singleton<BackgroundMusicControl
         Fade(Low, FadeOut);
         CallAfter(Delay, ChangeToGamePlayBackgroundMusic);
     }
+
+    public IEnumerator<Wait> LevelCompletedMusic() => BackgroundSource?.Clip == LevelCompleted ? Nothing() : Change(LevelCompleted, 1);
+
+    /// <summary>Begins anew when it is heard already.</summary>
+    public IEnumerator<Wait> GoodJobBackgroundMusic() => Change(GoodJobMusic, .9);
+
+    public IEnumerator<Wait> ToyStickerStampBackgroundMusic() => Change(GiftCollectMusic, .9);
+
+    /// <summary>Makes room for somebody who speaks.</summary>
+    public void DoFadebackGroundMusic()
+    {
+        if (!IsOn || BackgroundSource == null) return;
+        Fade(.1f, .2f);
+        BackgroundSource.AnimateVolume(1, .4f).Delay(2.2f).Ease(Ease.Linear);
+    }
+
+    IEnumerator<Wait> Change(SoundClip? tune, double wait)
+    {
+        if (!IsOn) yield break;
+        Fade(Low, FadeOut);
+        yield return Wait.Seconds(wait);
+        SwapTo(tune);
+    }
+
+    static IEnumerator<Wait> Nothing() { yield break; }
 
     protected override void OnEnabled() => AudioManager.Instance.OnMusicStatusChangedEvent += AudioManager_OnMusicStatusChangedEvent;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Pemko.Game.Catalogue.Children;
 
 namespace Pemko.Game.Shell;
 
@@ -8,6 +9,13 @@ public sealed class ConstantData : Singleton<ConstantData>
 {
     /// <summary>Free megabytes that the toy garden and a mode's pack need before they are fetched.</summary>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
+
+    /// <summary>Hours after the first launch before families may be asked for a review.</summary>
+    const int NativePopupHours = 120;
+
+    /// <summary>The present child's switches: a report is kept; the activities speak the child's language.</summary>
+    public bool isReportGenerate { get; private set; } = true;
+    public bool isGameplayLocalize { get; private set; } = true;
 
     /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
     public bool isPlaybtnfromVisibleMode { get; set; }
@@ -38,7 +46,30 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>The founder speaks English only.</summary>
     public static bool IsSpeechAvailable => Stored.GetText("getDeviceCodeforSpeech") == "EN" && GetCurrentLocaleCode == "EN";
 
+    /// <summary>The page of this game in the store.</summary>
+    public static string RATE_US => Settings["storePage"] + Settings["applicationId"];
+
+    /// <summary>The maker's film channel.</summary>
+    public static string youTubeURL => Settings["videoChannel"];
+
+    public static Themes ActiveTheme => Themes.Regular;
+
+    /// <summary>The toy shop stays closed, and so does the way that leads straight to it.</summary>
+    public static bool WoodenToyButtonVisibility
+    {
+        get
+        {
+            Stored.SetInt("OpenDirectToySection", 0);
+            return false;
+        }
+    }
+
+    /// <summary>Seconds and milliseconds, for lines of the log.</summary>
+    public static string GetCurrentDisplayTime => World.Current.Clock.Wall.ToString("ss:fff", CultureInfo.InvariantCulture);
+
     public static bool GetRandomBoolean => World.Current.Random.Next(10) % 2 == 0;
+
+    static GameSettings Settings => World.Current.Service<GameSettings>();
 
     static Preferences Stored => World.Current.Preferences;
 
@@ -51,10 +82,31 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>Less free storage than this many megabytes.</summary>
     public static bool ISRunningLowMemory(float requiredSpace) => requiredSpace > World.Current.Device.FreeStorage / (1 << 20);
 
+    /// <summary>A switch of the present child: "0", or nothing stored, means on.</summary>
+    public bool OnCheckPrefsValue(string PrefsName) => MultiUserController.Instance.GetCurrentChildValueInt(PrefsName) == 0;
+
+    public void CheckToggleStatus()
+    {
+        isReportGenerate = OnCheckPrefsValue("isReportGenerate");
+        isGameplayLocalize = OnCheckPrefsValue("isGameplayLocalize");
+    }
+
+    public bool Is5daysForNativePopup() => World.Clock.Wall - FirstLaunch >= TimeSpan.FromHours(NativePopupHours);
+
     protected override void OnEnabled()
     {
+        MultiUserController.onCurrentChildChange += CheckToggleStatus;
+        CheckToggleStatus();
         if (Stored.GetInt("AppLaunchFirst") != 0) return;
         Stored.SetInt("AppLaunchFirst", 1);
         Stored.SetText("AppLastOpenedDate", World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
     }
+
+    protected override void OnDisabled() => MultiUserController.onCurrentChildChange -= CheckToggleStatus;
+
+    DateTimeOffset FirstLaunch =>
+        DateTimeOffset.TryParse(Stored.GetText("AppLastOpenedDate"), CultureInfo.InvariantCulture, out var first) ? first : World.Clock.Wall;
 }
+
+/// <summary>The season that themed pictures follow.</summary>
+public enum Themes { Regular, Easter, Halloween, Christmas, Winter, ValentineDay, SpringTheme, EnvironmentDay }

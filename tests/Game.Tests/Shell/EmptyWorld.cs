@@ -1,3 +1,4 @@
+using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Game.Tests.Shell;
@@ -6,6 +7,8 @@ namespace Pemko.Game.Tests.Shell;
 public abstract class EmptyWorld : IDisposable
 {
     protected readonly World world = new(seed: 1);
+
+    protected EmptyWorld() => world.Provide<IStorage>(new MemoryStorage());
 
     public void Dispose() => world.Dispose();
 

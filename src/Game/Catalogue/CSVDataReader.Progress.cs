@@ -1,0 +1,46 @@
+using System.Text;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Catalogue.Files;
+
+namespace Pemko.Game.Catalogue;
+
+/// <summary>What the catalogue stores: its pictures, and each child's way through them.</summary>
+public sealed partial class CSVDataReader
+{
+    public JsonParser JsonParser => field ??= new(this);
+
+    static string Child => MultiUserController.Instance.CurrentActiveChildName;
+
+    public void SaveJson_image(string json) => Save("ImageDetails.json", json);
+
+    public void SaveJson(string json) => Save(ChildFiles.ProgressOf(Child), json);
+
+    /// <summary>The report of the present child, then the modes that the child doesn't know yet.</summary>
+    public void AddDataInReportCardList()
+    {
+        ReportCardController.Instance._ReportCardDataList = [.. JsonParser.Read<ReportCardData>(ChildFiles.ReportCardOf(Child)) ?? []];
+        addmodeidentry();
+    }
+
+    /// <summary>The report and the way of a child go on under the new name.</summary>
+    public void JsonRename(string oldName, string newName)
+    {
+        var storage = World.Storage;
+        ChildFiles.Move(storage, ChildFiles.ReportCardOf(oldName), ChildFiles.ReportCardOf(newName));
+        ChildFiles.Move(storage, ChildFiles.ProgressOf(oldName), ChildFiles.ProgressOf(newName));
+    }
+
+    void SaveCatalogue() => SaveJson_image(JsonHelper.ToJson(allImagesIdData));
+
+    void SaveProgress() => SaveJson(JsonHelper.ToJson(allModeDetailsList));
+
+    /// <summary>At the start: the pictures known so far, and the present child's way.</summary>
+    void LoadStored()
+    {
+        JsonParser.ParseJson();
+        JsonParser.ParseJson_mode();
+        CallAfter(.3f, AddDataInReportCardList);
+    }
+
+    void Save(string file, string json) => World.Storage.Write(file, Encoding.UTF8.GetBytes(json));
+}

@@ -1,0 +1,73 @@
+namespace Pemko.Game.Shell;
+
+/// <summary>Voices and effects. Each kind has a channel of its own, on which several clips may sound together.</summary>
+public sealed partial class BackgroundMusicController
+{
+    public enum SoundType { music, sfx, motivational, vocal }
+
+    public SoundSource? _SFX { get; set; }
+    public SoundSource? _Motivational { get; set; }
+    public SoundSource? _Vocals { get; set; }
+
+    /// <summary>Two cheers.</summary>
+    public SoundClip? Yeah { get; set; }
+    public SoundClip? Wuhaa { get; set; }
+
+    bool playsound = true;
+
+    static bool SoundIsOn => AudioManager.Instance.SoundStatus;
+
+    /// <summary>Speaks a line of the present language by its name. A missing one is silence.</summary>
+    /// <param name="isinstruction">Is dropped once the activity is over.</param>
+    public void PlayAssetBundleSound(string SoundName, SoundType _soundtype, float Delay = 0, bool isinstruction = false, SoundSource? otherAudio = null,
+        bool isloadfromresources = false)
+    {
+        if (!SoundIsOn) return;
+        var clip = isloadfromresources ? BuiltIn(SoundName) : Voice(SoundName);
+        if (clip == null) World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);
+        else StartRoutine(otherAudio == null ? PlayClip(clip, _soundtype, Delay, isinstruction) : PlayClip_withaudiosource(otherAudio, clip, _soundtype, Delay));
+    }
+
+    /// <summary>Started by the caller on its own component, so that it ends with it.</summary>
+    public IEnumerator<Wait> PlayClip(SoundClip? CurrentClip, SoundType _soundtype, float Delay, bool isinstruction)
+    {
+        if (!SoundIsOn || CurrentClip == null) yield break;
+        playsound = true;
+        if (Delay != 0) yield return Wait.Seconds(Delay);
+        if (playsound) ChannelOf(_soundtype)?.PlayOneShot(CurrentClip);
+    }
+
+    public IEnumerator<Wait> PlayForcedClip(SoundClip? CurrentClip, SoundType _soundtype, float Delay, bool isinstruction) =>
+        PlayClip(CurrentClip, _soundtype, Delay, isinstruction);
+
+    /// <summary>On the channel of the music, which falls silent with it.</summary>
+    public IEnumerator<Wait> PlayClip(SoundClip? CurrentClip, float Delay)
+    {
+        if (!SoundIsOn || CurrentClip == null) yield break;
+        if (Delay != 0) yield return Wait.Seconds(Delay);
+        BackgroundSource?.PlayOneShot(CurrentClip);
+    }
+
+    public IEnumerator<Wait> PlayClip_withaudiosource(SoundSource otherAudio, SoundClip? CurrentClip, SoundType _soundtype, float Delay)
+    {
+        if (!SoundIsOn) yield break;
+        if (Delay != 0) yield return Wait.Seconds(Delay);
+        (ChannelOf(_soundtype) ?? otherAudio).PlayOneShot(CurrentClip);
+    }
+
+    /// <summary>A tenth longer than the line; 0 when there is none.</summary>
+    public float GetAssetBundleSoundLenght(string SoundName) => Voice(SoundName) is { } clip ? clip.Length + .1f : 0;
+
+    SoundClip? Voice(string name) => World.Sounds.Find("sound_en/" + name);
+
+    SoundClip? BuiltIn(string name) => World.Sounds.Find((GameUIController.Instance.modeId == 26 ? "GuessVehicle/" : "SolvePuzzle/") + name);
+
+    SoundSource? ChannelOf(SoundType type) => type switch
+    {
+        SoundType.sfx => _SFX,
+        SoundType.motivational => _Motivational,
+        SoundType.vocal => _Vocals,
+        SoundType.music => BackgroundSource,
+        _ => null,
+    };
+}

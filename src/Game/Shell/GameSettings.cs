@@ -1,0 +1,17 @@
+namespace Pemko.Game.Shell;
+
+/// <summary>What a build of the game brings along and the code doesn't decide: addresses outside, and the key of the stored files.</summary>
+public sealed class GameSettings
+{
+    const string File = "Settings";
+
+    readonly Dictionary<string, string> values;
+
+    internal GameSettings(World world) =>
+        values = world.Service<ResourceLibrary>().Json<Dictionary<string, string>>(File) ?? throw new InvalidOperationException($"The game needs its {File}.json");
+
+    /// <summary>32 digits. Whoever changes them can't read files that were written before.</summary>
+    public string StorageKey => this["storageKey"];
+
+    public string this[string name] => values.TryGetValue(name, out var value) ? value : throw new KeyNotFoundException($"{File}.json lacks \"{name}\"");
+}
