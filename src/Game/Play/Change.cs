@@ -20,10 +20,10 @@ public sealed class Change : Component
 
     IEnumerator<Wait> Run(IEnumerator<Wait> steps)
     {
+        using var rest = InputController.Instance.Hold();
         IsUnderWay = true;
-        InputController.Instance.DisableInput();
         yield return Wait.For(StartRoutine(steps));
+        yield return Wait.For(StartRoutine(Get<Transition>()!.Settle()));
         IsUnderWay = false;
-        InputController.Instance.EnableInput();
     }
 }

@@ -1,4 +1,44 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Play;
 
-/// <summary>The landscape behind the activities.</summary>
-public sealed class GamePlayBackground : Component;
+/// <summary>The landscape behind activities and rewards. Each time play begins it is another one.</summary>
+public sealed class GamePlayBackground : Component
+{
+    const string Folder = "Prefabs/GamePlayBackground/";
+
+    /// <summary>Two thirds of the pictures' width: a child sees three places of each landscape before the first one comes again.</summary>
+    internal const float Step = 1136;
+
+    readonly List<string> lstBgName = ["bg-Pattern1", "bg-Pattern2", "bg-Pattern3"];
+    int BgIndex;
+    bg_Pattern? landscape;
+
+    public string GameplayBGPatterName => lstBgName[BgIndex];
+
+    /// <summary>Lets the landscape pass, as if Pemko walked on to the right.</summary>
+    public void MoveGamePlayBackground(float seconds, Ease ease = Ease.SineInOut)
+    {
+        if (landscape is { } passing) Object.Animate(passing.Way, passing.Way + Step, seconds, way => passing.Way = way).Ease(ease);
+    }
+
+    protected override void OnCreated() => lstBgName.Shuffle();
+
+    /// <summary>The next landscape takes the place of this one.</summary>
+    public void TurnPage()
+    {
+        Clear();
+        BgIndex = (BgIndex + 1) % lstBgName.Count;
+        landscape = World.Templates.Create(Folder + GameplayBGPatterName, Object).Need<bg_Pattern>();
+    }
+
+    protected override void OnEnabled() => TurnPage();
+
+    protected override void OnDisabled() => Clear();
+
+    void Clear()
+    {
+        Object.KillAnimations();
+        landscape?.Object.Destroy();
+    }
+}

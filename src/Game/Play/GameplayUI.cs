@@ -65,6 +65,18 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
         DisableNextbutton();
     }
 
+    /// <summary>Shows the landscape, Pemko and the controls, or takes them away.</summary>
+    internal void Show(bool shown) => Front.Active = gamePlayBackground.Object.Active = shown;
+
+    internal void ShowPemko(bool shown)
+    {
+        if (GameUIController.Instance.LionCanvas is { } canvas) canvas.Enabled = shown;
+    }
+
+    public void EnableLionCanvas() => ShowPemko(true);
+
+    public void DisableLionCanvas() => ShowPemko(false);
+
     public void EnableNextbutton() => Controls.EnableNextbutton();
 
     public void DisableNextbutton() => Controls.DisableNextbutton();
@@ -72,4 +84,6 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
     void IGameplayFrame.GoBack() => Change.Begin(Transition.LeavePlay());
 
     void IGameplayFrame.HideExitNotice() { }
+
+    void IGameplayFrame.ChangeUnderBook(Action change) => Change.Begin(Transition.UnderTheBook(change));
 }

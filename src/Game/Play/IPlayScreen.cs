@@ -3,8 +3,11 @@ namespace Pemko.Game.Play;
 /// <summary>What a screen of play, an activity or a reward, tells the frame around it. It is found on the screen's own object.</summary>
 public interface IPlayScreen
 {
-    /// <summary>The board stands, so the book may open over it.</summary>
+    /// <summary>The board stands: touches may reach it, and the book may open over it.</summary>
     bool IsReady => true;
+
+    /// <summary>Close shows while the screen is open.</summary>
+    bool HasClose => true;
 
     /// <summary>The child goes on to the next thing. The screen is removed when this is over.</summary>
     IEnumerator<Wait> Leave() => Enumerable.Empty<Wait>().GetEnumerator();

@@ -1,9 +1,91 @@
+using Pemko.Game.Catalogue;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
 
-/// <summary>Chooses the next activity.</summary>
+/// <summary>Chooses the next activity: by chance, first those not played lately, or in the fixed order of the list. What can't be played now is passed over.</summary>
 public sealed class NextMode : Component
 {
-    public void SetModeId() => GameUIController.Instance.modeId = 3;
+    const string InOrder = "ModeSequnce", Place = "modeid_index";
+
+    /// <summary>This one asks what is heard.</summary>
+    const int SoundMode = 26;
+
+    /// <summary>So many activities are remembered as played.</summary>
+    public int TotalModeCount { get; set; } = 26;
+
+    public List<int> PlayedModeId { get; } = [1];
+
+    /// <summary>The mode before the present one; 0 after a reward.</summary>
+    public int lastModeId { get; private set; } = -1;
+
+    static int Mode { get => GameUIController.Instance.modeId; set => GameUIController.Instance.modeId = value; }
+
+    /// <param name="afterReward">The step before was a reward.</param>
+    public void SetModeId(bool afterReward = false)
+    {
+        lastModeId = afterReward ? 0 : Mode;
+        GameUIController.Instance.funMode = FunMode.None;
+        bool inOrder = World.Preferences.GetInt(InOrder) == 1, isFun = Get<RewardCycle>()!.TakeFunActivity();
+        if (inOrder) Mode = NextInOrder();
+        if (isFun) Mode = -1;
+        else if (!inOrder) Mode = Draw();
+    }
+
+    /// <summary>Its board and its pictures are on this device.</summary>
+    static bool IsPlayable(int id) => ModeTable.Of(id).IsThere && CSVDataReader.Instance!.isimagebundledownloaded(id);
+
+    /// <summary>The list may name nothing that can be played here; a child always gets something.</summary>
+    static List<int> Playable()
+    {
+        var offered = CSVDataReader.Instance!.ListOfEnableModeId.FindAll(IsPlayable);
+        return offered.Count > 0 ? offered : [.. ModeTable.All.Select(row => row.Id).Where(IsPlayable)];
+    }
+
+    int NextInOrder()
+    {
+        var offered = CSVDataReader.Instance!.ListOfEnableModeId;
+        int stored = World.Preferences.GetInt(Place), first = stored >= 0 && stored < offered.Count ? stored : 0;
+        for (int i = 0; i < offered.Count; i++)
+        {
+            int place = (first + i) % offered.Count;
+            if (!IsPlayable(offered[place])) continue;
+            World.Preferences.SetInt(Place, place + 1);
+            return offered[place];
+        }
+        return Draw();
+    }
+
+    int Draw()
+    {
+        var candidates = Playable();
+        if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.Remove(SoundMode);
+        if (candidates.Count == 0) return 0;
+        int pick = DrawFirst() ?? DrawFresh(candidates);
+        PlayedModeId.Add(pick);
+        return pick;
+    }
+
+    /// <summary>What a new child begins with, in any order.</summary>
+    int? DrawFirst()
+    {
+        var first = ConstantData.Instance.lstFirstLaunchFixedModes;
+        first.RemoveAll(id => PlayedModeId.Contains(id) || !IsPlayable(id));
+        return first.Count > 0 ? first[World.Random.Next(first.Count)] : null;
+    }
+
+    int DrawFresh(List<int> candidates)
+    {
+        if (candidates.All(PlayedModeId.Contains)) Forget(candidates);
+        while (true)
+        {
+            int pick = candidates[World.Random.Next(candidates.Count)];
+            if (!PlayedModeId.Contains(pick)) return pick;
+            if (PlayedModeId.Count >= TotalModeCount - 1) Forget(candidates);
+        }
+    }
+
+    /// <summary>All may come again, but not the same one twice running.</summary>
+    void Forget(List<int> candidates) => PlayedModeId.RemoveAll(id => id != Mode || candidates.Count == 1);
 }

@@ -1,8 +1,81 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Play;
 
-/// <summary>After every second activity comes something special.</summary>
+/// <summary>
+/// After every second activity comes something special: a reward or a fun activity, eighteen in a round. The place in it is remembered from day to day. What
+/// the game doesn't have yet is passed over.
+/// </summary>
 public sealed class RewardCycle : Component
 {
+    const string Place = "IsSpecialScreen", FunIsNext = "FunActivity";
+    const int Last = 17;
+
+    readonly HashSet<string> missed = [];
+
+    /// <summary>The rewards in the order of this round.</summary>
+    public List<string> ScreenName { get; } =
+    [
+        "CollectGiftScreen", "PemkoSpecialScreen", "PemkoBalloonPopScreen", "StampCollection", "PemkoSpecialScreen",
+        "CollectSticker", "PemkoSpecialScreen", "GoodJob", "PemkoSpecialScreen", "FindPemkoGiftScreen",
+    ];
+
+    /// <summary>The reward that comes next.</summary>
+    public string NextScreenName { get; private set; } = "";
+
     /// <summary>Activities completed since the last special thing.</summary>
     public int CompletedActivityCount { get; set; }
+
+    /// <returns>true: an activity is next, perhaps a fun one; false: the reward <see cref="NextScreenName"/></returns>
+    public bool isNextStartGamePlay()
+    {
+        if (CompletedActivityCount < 1 || CompletedActivityCount % 2 != 0) return true;
+        CompletedActivityCount = 0;
+        for (int tried = 0; tried <= Last; tried++)
+        {
+            int place = World.Preferences.GetInt(Place);
+            if (place is < 0 or > Last) return true;
+            bool isFun = place is > 0 and < Last && place % 2 == 1;
+            if (place == 0) Shuffle_List(ScreenName);
+            World.Preferences.SetInt(Place, place == Last ? 0 : place + 1);
+            if (isFun ? IsThere("a fun activity", FunActivities.IsAnyThere) : ChooseReward(place))
+            {
+                if (isFun) World.Preferences.SetInt(FunIsNext, 1);
+                return isFun;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Whether a fun activity is due; it is due once.</summary>
+    internal bool TakeFunActivity()
+    {
+        bool due = World.Preferences.GetInt(FunIsNext) == 1;
+        if (due) World.Preferences.SetInt(FunIsNext, 0);
+        return due && FunActivities.IsAnyThere;
+    }
+
+    bool ChooseReward(int place)
+    {
+        var name = ScreenName[place == Last ? ^1 : place / 2];
+        if (name == "PemkoBalloonPopScreen" && ConstantData.GetCurrentLocaleCode != "EN") name = "PemkoSpecialScreen";
+        if (!IsThere(name, StackManager.IsBuilt(name))) return false;
+        NextScreenName = name;
+        return true;
+    }
+
+    bool IsThere(string what, bool there)
+    {
+        if (!there && missed.Add(what)) World.Log.Info($"The cycle passes over {what}, which isn't there yet");
+        return there;
+    }
+
+    void Shuffle_List(List<string> list)
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            int j = World.Random.Next(i, list.Count);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
 }

@@ -1,47 +1,162 @@
+using System.Numerics;
+using Pemko.Game.Characters;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
 
-/// <summary>The ways from one screen to another, each read from top to bottom. They run inside a <see cref="Change"/>.</summary>
+/// <summary>
+/// The ways from one screen to another, each read from top to bottom: under the book, or on foot while the landscape passes. They run inside a
+/// <see cref="Change"/>.
+/// </summary>
 public sealed class Transition : Component
 {
-    static GameplayUI Frame => GameplayUI.Instance!;
+    /// <summary>On this one Pemko is at home already.</summary>
+    const string SpecialScreen = "PemkoSpecialScreen";
 
+    /// <summary>What takes longer than it may is left behind; a child never waits for something that broke.</summary>
+    const float MostSeconds = 6;
+
+    static GameplayUI Frame => GameplayUI.Instance!;
+    static Book_Animation Book => Book_Animation.Instance!;
+    static StackManager Stack => StackManager.Instance;
+    static int Mode => GameUIController.Instance.modeId;
+
+    static bool IsHome => Stack.MainMenu is { Active: true };
+
+    /// <summary>From the home screen into the first activity.</summary>
     internal IEnumerator<Wait> EnterPlay()
     {
+        yield return Book.Close();
         Frame.NextMode.SetModeId();
-        yield return Wait.Seconds(.3);
-        StackManager.Instance.MainMenu!.Active = false;
-        ShowFrame(true);
+        Stack.MainMenu!.Active = false;
+        Frame.Show(true);
         BackgroundMusicController.Instance.startGamePlayMusic(.5f);
         GameStart();
+        yield return Ready();
+        yield return Book.Open();
+        Frame.Controls.ButtonAnimation(false, 0, false);
     }
 
+    /// <summary>From an activity or a reward to what follows it.</summary>
     internal IEnumerator<Wait> OnChangeAndMoveBackground()
     {
-        var screen = Frame.Screen!;
+        var left = Frame.Screen!;
+        bool wasReward = Stack.IsBackAllowed(left.Name), wasUnderBook = !wasReward && IsUnderBook(Mode);
         Frame.Controls.ButtonAnimation(true, 0, false);
-        if (screen.Get<IPlayScreen>() is { } leaving) yield return Wait.For(StartRoutine(leaving.Leave()));
-        StackManager.Instance.Remove(screen);
-        Frame.NextMode.SetModeId();
-        yield return Wait.Seconds(.5);
-        GameStart();
+        BackgroundMusicController.Instance.startGamePlayMusic(1);
+        yield return Leave(left, wasReward ? .5f : ModeTable.Of(Mode).LeaveSeconds);
+        bool isActivity = Frame.Cycle.isNextStartGamePlay();
+        if (isActivity) Frame.NextMode.SetModeId(wasReward);
+        yield return Wait.For(StartRoutine(wasUnderBook || isActivity && IsUnderBook(Mode) ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
     }
 
+    /// <summary>Home again, from wherever the child is.</summary>
     internal IEnumerator<Wait> LeavePlay()
     {
-        yield return Wait.Seconds(.3);
-        if (Frame.Screen is { } screen) StackManager.Instance.Remove(screen);
-        ShowFrame(false);
-        StackManager.Instance.MainMenu!.Active = true;
-        StackManager.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
+        Frame.Controls.ButtonAnimation(true, 0, false);
+        yield return Book.Close();
+        GoHome();
+        yield return Wait.Seconds(.4);
+        yield return Book.Open();
     }
 
-    void GameStart()
+    /// <summary>Any other change that nobody should see.</summary>
+    internal IEnumerator<Wait> UnderTheBook(Action change)
     {
-        StackManager.Instance.SpawnUIScreen("GamePlay");
-        Frame.Controls.ButtonAnimation(false, 1.5f, false);
+        yield return Book.Close();
+        change();
+        yield return Book.Open();
     }
 
-    static void ShowFrame(bool shown) => Frame.Front.Active = Frame.gamePlayBackground.Object.Active = shown;
+    /// <summary>However a change went, the child is somewhere afterwards, and sees it.</summary>
+    internal IEnumerator<Wait> Settle()
+    {
+        if (!IsHome && !Frame.Screen.Exists()) GoHome();
+        if (Book.isBookAnimationCalled) yield return Book.Open();
+    }
+
+    IEnumerator<Wait> UnderTheBook(SceneObject left, bool isActivity)
+    {
+        yield return Book.Close();
+        Stack.Remove(left);
+        Frame.gamePlayBackground.TurnPage();
+        if (isActivity) GameStart();
+        else OpenReward();
+        yield return Ready();
+        yield return Book.Open();
+        if (isActivity) Frame.Controls.ButtonAnimation(false, 0, false);
+        else Screen?.StartShow();
+    }
+
+    IEnumerator<Wait> OnFoot(SceneObject left, bool isActivity)
+    {
+        var pemko = LionSpineAnimationController.Instance!;
+        Stack.Remove(left);
+        bool walks = isActivity || Frame.Cycle.NextScreenName != SpecialScreen;
+        float seconds = pemko.LionTransationTime;
+        if (walks)
+        {
+            pemko.StartRoutine(pemko.LionTransation());
+            yield return Wait.Seconds(.5);
+            Frame.gamePlayBackground.MoveGamePlayBackground(seconds);
+        }
+        if (!isActivity) SlideIn(OpenReward(), seconds);
+        yield return Wait.Seconds(seconds);
+        if (isActivity)
+        {
+            GameStart();
+            Frame.Controls.ButtonAnimation(false, 1.5f, false);
+            yield return Ready();
+        }
+        else Screen?.StartShow();
+    }
+
+    static IPlayScreen? Screen => Frame.Screen?.Get<IPlayScreen>();
+
+    /// <summary>The board does what it has to before it goes.</summary>
+    Wait Leave(SceneObject left, float least)
+    {
+        var steps = left.Get<IPlayScreen>() is { } screen ? StartRoutine(screen.Leave()) : null;
+        double now = World.Clock.Now;
+        return Wait.Until(() => World.Clock.Now >= now + least && (steps is not { IsOver: false } || World.Clock.Now >= now + MostSeconds));
+    }
+
+    Wait Ready()
+    {
+        double end = World.Clock.Now + MostSeconds;
+        return Wait.Until(() => Screen is not { IsReady: false } || World.Clock.Now >= end);
+    }
+
+    static void GameStart()
+    {
+        Frame.ShowPemko(!ModeTable.Of(Mode).HidesPemko && Mode != -1);
+        Stack.SpawnUIScreen("GamePlay");
+    }
+
+    static SceneObject? OpenReward()
+    {
+        Frame.ShowPemko(true);
+        return Stack.SpawnUIScreen(Frame.Cycle.NextScreenName);
+    }
+
+    /// <summary>The reward stands further on in the landscape and comes nearer with it.</summary>
+    static void SlideIn(SceneObject? reward, float seconds)
+    {
+        if (reward?.Find("ModeGameplay/Main-Board") is not { } board) return;
+        float place = board.AnchoredPosition.X;
+        board.AnchoredPosition += new Vector2(GamePlayBackground.Step, 0);
+        board.AnimateAnchoredX(place, seconds).Ease(Ease.SineInOut);
+    }
+
+    static void GoHome()
+    {
+        foreach (var screen in Frame.Screens.Children.ToArray()) Stack.Remove(screen);
+        ConstantData.Instance.lstFirstLaunchFixedModes.Clear();
+        Frame.Show(false);
+        Stack.MainMenu!.Active = true;
+        Stack.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
+    }
+
+    static bool IsUnderBook(int mode) => mode == -1 || ModeTable.Of(mode).UnderBook;
 }

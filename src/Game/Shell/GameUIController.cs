@@ -43,16 +43,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     protected override void OnEnabled() => (isnumberInsameSession, isletterInsameSession) = (true, true);
 
-    /// <summary>Closes the book over the screen and the input gate with it; whoever finishes the change opens the gate again.</summary>
-    public void ShowBookAnimation(bool loadingPemkoAnim, bool pemkodelay, bool isStartGamePlay, float isdelay)
-    {
-        if (!LoadingBookAnimation.Exists() || !LoadingBookAnimation.Active || LoadingBookAnimation.Get<IBook>() is not { } book) return;
-        InputController.Instance.DisableInput();
-        if (book.isBookAnimationCalled) return;
-        book.isBookAnimationCalled = true;
-        book.CloseBook(true, isStartGamePlay, isdelay, loadingPemkoAnim, pemkodelay);
-    }
-
     /// <summary>A stronger press bounce than that of <see cref="CommonAnimationController"/>.</summary>
     public void Object_Scale_Animation(SceneObject thisTransform, float SetDelay = 0) => PressBounce.Play(thisTransform, SetDelay, 1.2f, 1.12f);
 

@@ -10,4 +10,7 @@ public interface IGameplayFrame
     void GoBack();
 
     void HideExitNotice();
+
+    /// <summary>Closes the book over the screen, does something that changes it, and opens the book again.</summary>
+    void ChangeUnderBook(Action change);
 }

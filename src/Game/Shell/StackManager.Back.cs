@@ -29,12 +29,8 @@ public sealed partial class StackManager
     void LeaveFullScreen(SceneObject top)
     {
         if (top.Name == "MainMenu") AskWhetherToQuit();
-        else
-        {
-            GameUIController.Instance.ShowBookAnimation(true, false, true, 1);
-            InputController.Instance.DisableInputForDelay(.5f);
-            CallAfter(.3f, MainScreenEnable);
-        }
+        else if (Frame is { } frame) frame.ChangeUnderBook(MainScreenEnable);
+        else MainScreenEnable();
         AnnounceTop();
     }
 

@@ -30,6 +30,9 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     protected override void OnDisabled() => InputController.OnBackButtonPressedEvent -= OnBackButtonPressed;
 
+    /// <summary>The game, or a pack that arrived, has a template for the screen.</summary>
+    public static bool IsBuilt(string screenName) => World.Current.Resources.Has($"{ScreenFolder}{screenName}.scene");
+
     /// <param name="doRequireLoading">Has no effect; kept for callers.</param>
     public SceneObject? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool setUIParent = true, bool nonAutoScallingCanvas = false)
     {
