@@ -35,7 +35,10 @@ public sealed class ScrollView : Component, IDrag, IWheel
     /// <summary>Canvas units for one notch of the mouse wheel.</summary>
     public float WheelStep { get; set; } = 80;
 
-    /// <summary>Told once a frame when the content has moved, whoever moved it, with the new <see cref="Position"/>.</summary>
+    /// <summary>
+    /// Told once a frame when the content has moved, whoever moved it, with the new <see cref="Position"/>. Everything else has moved by then and nothing is
+    /// drawn yet, so far layers can follow without a lag, and a listener may hold the content at its ends.
+    /// </summary>
     public event Action<Vector2>? Moved;
 
     /// <summary>Which part of the content shows: 0 is the left or lower end, 1 the right or upper one.</summary>
@@ -105,15 +108,19 @@ public sealed class ScrollView : Component, IDrag, IWheel
         if (Horizontal) x.Push((notches.X != 0 || Vertical ? -notches.X : notches.Y) * WheelStep);
     }
 
+    protected override void OnEnabled() => World.Service<ScrollSteps>().Add(this);
+
     protected override void OnStarted() => told = Position;
 
     protected override void OnFrame()
     {
-        if (FollowsFingers)
-        {
-            Step(0, x);
-            Step(1, y);
-        }
+        if (!FollowsFingers) return;
+        Step(0, x);
+        Step(1, y);
+    }
+
+    internal void TellMoved()
+    {
         var now = Position;
         if (now == told) return;
         told = now;
@@ -122,6 +129,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     protected override void OnDisabled()
     {
+        World.Service<ScrollSteps>().Remove(this);
         Stop();
         finger = null;
         passesOn = false;

@@ -52,6 +52,9 @@ public sealed class PointerData
         }
     }
 
+    /// <summary>Set in <see cref="IDrag.OnDragPossible"/> by whoever draws: the slightest movement is a drag, where others let a finger tremble first.</summary>
+    public bool DragsAtOnce { get; set; }
+
     /// <summary>It really drags: it moved far enough since the press.</summary>
     public bool IsDragging => HasMoved && Dragged != null;
 

@@ -86,15 +86,25 @@ public sealed class Pointers(World world)
         pointer.Dragged = Handlers.Nearest<IDrag>(pointer.Hit);
         pointer.Clicked = Handlers.Nearest<IPointerClick>(pointer.Hit);
         pointer.Pressed = Handlers.Nearest<IPointerDown>(pointer.Hit) ?? Handlers.Nearest<IPointerUp>(pointer.Hit) ?? pointer.Clicked;
+        if (IsTaken(pointer)) pointer.Dragged = null;
         handlers.Tell<IPointerDown, PointerData>(pointer.Pressed, pointer, static (h, p) => h.OnPointerDown(p));
         handlers.Tell<IDrag, PointerData>(pointer.Dragged, pointer, static (h, p) => h.OnDragPossible(p));
+    }
+
+    /// <summary>The first finger on a thing keeps it; a second one can only press what lies on it, such as a button in a list.</summary>
+    bool IsTaken(PointerData pointer)
+    {
+        foreach (var other in held)
+            if (other != pointer && other.Dragged is { } dragged && dragged == pointer.Dragged) return true;
+        return false;
     }
 
     void Move(PointerData pointer, Vector2 pixels)
     {
         pointer.MoveTo(pixels);
         Look(pointer);
-        if (!pointer.HasMoved && Vector2.Distance(pixels, pointer.PressPixels) > DragDistance * world.View.PixelScale) BeginDrag(pointer);
+        float tremble = pointer.DragsAtOnce ? 0 : DragDistance * world.View.PixelScale;
+        if (!pointer.HasMoved && Vector2.Distance(pixels, pointer.PressPixels) > tremble) BeginDrag(pointer);
         if (pointer.IsDragging) handlers.Tell<IDrag, PointerData>(pointer.Dragged, pointer, static (h, p) => h.OnDrag(p));
     }
 
@@ -170,7 +180,7 @@ public sealed class Pointers(World world)
         catch (Exception error) { world.Log.Error($"a listener failed at a press: {error}"); }
     }
 
-    SceneObject? Topmost(Vector2 pixels)
+    internal SceneObject? Topmost(Vector2 pixels)
     {
         FindHits(pixels);
         return hits.Count > 0 ? hits[0].Object : null;

@@ -4,12 +4,13 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Input;
 
 /// <summary>
-/// All touches with their phases, whatever lies under them. Each is seen to begin and to end in frames of its own: a tap shorter than a frame ends in the
-/// next one.
+/// All touches with their phases, whatever lies under them: ask <see cref="Touch.IsOn"/>. Each is seen to begin and to end in frames of its own: a tap
+/// shorter than a frame ends in the next one.
 /// </summary>
 public sealed class Touches
 {
     readonly List<Touch> now = [];
+    readonly HashSet<int> down = [];            // as the device tells it
     List<InputEvent> early = [], late = [];     // came too soon for this frame, and for the last one
 
     public Touches(World world) => world.AddStep(FramePhase.Input, BeginFrame);
@@ -21,21 +22,29 @@ public sealed class Touches
         now.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
         for (int i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
         (early, late) = (late, early);
-        foreach (var input in late) Handle(input);
+        foreach (var input in late) Take(input);
         late.Clear();
     }
 
+    /// <summary>A finger that goes down twice has left in between, even if nobody said so.</summary>
     internal void Handle(in InputEvent input)
+    {
+        if (input.Kind == InputKind.PointerDown && !down.Add(input.Pointer)) Take(InputEvent.Touch(InputKind.PointerCancel, default, input.Pointer));
+        if (input.Kind is InputKind.PointerUp or InputKind.PointerCancel) down.Remove(input.Pointer);
+        Take(input);
+    }
+
+    internal void LetGo()
+    {
+        foreach (int id in down.ToArray()) Handle(InputEvent.Touch(InputKind.PointerCancel, default, id));
+    }
+
+    void Take(in InputEvent input)
     {
         int at = IndexOf(input.Pointer);
         if (MustWait(input, at)) early.Add(input);
         else if (input.Kind == InputKind.PointerDown) now.Add(new(input.Pointer, input.Position, TouchPhase.Began));
         else if (at >= 0) now[at] = new(input.Pointer, Place(input, now[at]), Next(input.Kind, now[at].Phase));
-    }
-
-    internal void LetGo()
-    {
-        foreach (var touch in now.ToArray()) Handle(InputEvent.Touch(InputKind.PointerCancel, touch.Pixels, touch.Id));
     }
 
     bool MustWait(in InputEvent input, int at)

@@ -48,7 +48,7 @@ public abstract class Animation
     public bool IsOver => complete || killed;
 
     /// <summary>Waits before the start; only then the start value is read.</summary>
-    public Animation Delay(float seconds) { delay = seconds; return this; }
+    public Animation Delay(float seconds) { delay = Finite(seconds); return this; }
 
     public Animation Ease(Ease ease) { this.ease = ease; return this; }
 
@@ -80,6 +80,9 @@ public abstract class Animation
     /// <summary>Stops where it is, without completion.</summary>
     public void Kill() => killed = true;
 
+    /// <summary>It and, in a sequence, all its parts.</summary>
+    internal virtual IEnumerable<Animation> All() => [this];
+
     internal void Advance(double now)
     {
         if (IsPaused) Since = now - elapsed;
@@ -108,6 +111,14 @@ public abstract class Animation
     {
         if (begun && !killed) Show(0);
         (begun, complete, pass, shownAt) = (false, false, 0, double.NaN);
+    }
+
+    /// <summary>An animation that would never end or never begin is there at once.</summary>
+    private protected double Finite(double seconds)
+    {
+        if (double.IsFinite(seconds)) return seconds;
+        Object.World.Log.ErrorOnce($"{Object.Path}: an animation can't take {seconds} seconds");
+        return 0;
     }
 
     private protected float Eased(float progress) => curve?.At(progress) ?? ease.At(progress);

@@ -16,29 +16,21 @@ public sealed class Animator
     }
 
     /// <summary>Kills the animations of the object and of its components, not those of its children.</summary>
-    public void Kill(SceneObject target)
-    {
-        foreach (var animation in running.Concat(fresh).Where(a => a.Object == target)) animation.Kill();
-    }
+    public void Kill(SceneObject target) => Kill(a => a.Object == target);
 
-    public void Kill(Component target)
-    {
-        foreach (var animation in running.Concat(fresh).Where(a => a.Component == target)) animation.Kill();
-    }
+    public void Kill(Component target) => Kill(a => a.Component == target);
 
-    public void Kill(string id)
-    {
-        foreach (var animation in Named(id)) animation.Kill();
-    }
+    public void Kill(string id) => Kill(a => a.Id == id);
 
+    /// <summary>A sequence is paused as a whole when one of its parts bears the name.</summary>
     public void Pause(string id)
     {
-        foreach (var animation in Named(id)) animation.Pause();
+        foreach (var animation in With(id)) animation.Pause();
     }
 
     public void Resume(string id)
     {
-        foreach (var animation in Named(id)) animation.Resume();
+        foreach (var animation in With(id)) animation.Resume();
     }
 
     internal static T Start<T>(T animation) where T : Animation
@@ -66,7 +58,13 @@ public sealed class Animator
         Advance(first);
     }
 
-    IEnumerable<Animation> Named(string id) => running.Concat(fresh).Where(a => a.Id == id);
+    void Kill(Predicate<Animation> isMeant)
+    {
+        foreach (var animation in running.Concat(fresh).SelectMany(a => a.All()))
+            if (isMeant(animation)) animation.Kill();
+    }
+
+    IEnumerable<Animation> With(string id) => running.Concat(fresh).Where(a => !a.IsPart && a.All().Any(part => part.Id == id));
 
     void TakeFresh()
     {

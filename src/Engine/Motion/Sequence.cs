@@ -18,11 +18,13 @@ public sealed class Sequence : Animation
 
     public Sequence Wait(float seconds)
     {
-        latest = Length += seconds;
+        latest = Length += Finite(seconds);
         return this;
     }
 
     public Sequence Call(Action action) => Then(new Sequence(Object).OnComplete(action));
+
+    internal override IEnumerable<Animation> All() => parts.SelectMany(p => p.Animation.All()).Prepend(this);
 
     Sequence Add(Animation next, double at)
     {

@@ -25,7 +25,7 @@ static class Swings
     }
 
     /// <summary>At least one swing out and back, however short the time.</summary>
-    static int Count(float seconds, int vibrato) => Math.Max(1, (int)(seconds * vibrato) - 1);
+    static int Count(float seconds, int vibrato) => Math.Clamp((int)(seconds * vibrato) - 1, 1, 500);
 
     static float Faded(int i, int count) => 1 - (float)i / count;
 }

@@ -13,7 +13,7 @@ sealed class ValueAnimation<T> : Animation where T : class
     public ValueAnimation(T target, Property<T> property, Course course, float seconds) : base(target)
     {
         (this.target, this.property, this.course) = (target, property, course);
-        Length = seconds;
+        Length = Finite(seconds);
     }
 
     private protected override void ReadStart() => start = property.Read(target);

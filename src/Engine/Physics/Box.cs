@@ -9,8 +9,7 @@ namespace Pemko.Engine.Physics;
 /// </summary>
 public sealed class Box : Component
 {
-    readonly List<Box> touching = [];
-    readonly List<Box> before = [];
+    List<Box> touching = [], before = [];
 
     /// <summary>In units of the object, around its middle; 0,0 is the object's own size.</summary>
     public Vector2 Size { get; set; }
@@ -20,7 +19,7 @@ public sealed class Box : Component
 
     public event Action<Box>? Entered, Stays, Left;
 
-    /// <summary>Those that it touched in the last physics step.</summary>
+    /// <summary>Those that it touched in the last physics step, while somebody listens.</summary>
     public IReadOnlyList<Box> Touching => touching;
 
     internal bool IsListening => Entered != null || Stays != null || Left != null;
@@ -49,20 +48,29 @@ public sealed class Box : Component
 
     protected override void OnEnabled() => World.Boxes.Add(this);
 
-    protected override void OnDisabled() => World.Boxes.Remove(this);
-
-    internal void Update()
+    protected override void OnDisabled()
     {
-        before.Clear();
-        before.AddRange(touching);
+        World.Boxes.Remove(this);
+        touching.Clear();       // shown again, it meets everybody anew
+    }
+
+    /// <summary>Where it is in this physics step, for all who ask.</summary>
+    internal Extent Now { get; private set; }
+
+    internal void BeginStep()
+    {
+        Now = Extent;
+        (touching, before) = (before, touching);
         touching.Clear();
-        var extent = Extent;
-        foreach (var other in World.Boxes.All)
-            if (other != this && other.Extent.Overlaps(extent)) touching.Add(other);
+    }
+
+    internal void Meet(Box other) => touching.Add(other);
+
+    internal void Tell()
+    {
         foreach (var other in before)
             if (!touching.Contains(other)) Left?.Invoke(other);
-        foreach (var other in touching.ToArray())
-            if (before.Contains(other)) Stays?.Invoke(other);
-            else Entered?.Invoke(other);
+        for (int i = 0; i < touching.Count; i++)        // ends when a listener switches this one off
+            if (touching[i] is { IsRunning: true } other) (before.Contains(other) ? Stays : Entered)?.Invoke(other);
     }
 }

@@ -6,7 +6,7 @@ namespace Pemko.Engine.Physics;
 /// <summary>All boxes that are in the scene now. Points are world points.</summary>
 public sealed class Boxes
 {
-    readonly List<Box> all = [], updating = [];
+    readonly List<Box> all = [], updating = [], sorted = [];
     readonly List<Body> bodies = [], moving = [];
 
     internal Boxes(World world) => world.AddStep(FramePhase.Physics, Step);
@@ -36,9 +36,26 @@ public sealed class Boxes
         Take(bodies, moving);
         foreach (var body in moving)
             if (body.IsRunning) body.Try(static b => ((Body)b).Move());
+        if (!all.Exists(static b => b.IsListening || b.Touching.Count > 0)) return;
         Take(all, updating);
+        foreach (var box in updating) box.BeginStep();
+        FindMeetings();
         foreach (var box in updating)
-            if (box.IsRunning && (box.IsListening || box.Touching.Count > 0)) box.Try(static b => ((Box)b).Update());
+            if (box.IsRunning) box.Try(static b => ((Box)b).Tell());
+    }
+
+    /// <summary>From left to right, so that each box is compared only with those beside it.</summary>
+    void FindMeetings()
+    {
+        Take(updating, sorted);
+        sorted.Sort(static (a, b) => a.Now.Min.X.CompareTo(b.Now.Min.X));
+        for (int i = 0; i < sorted.Count; i++)
+            for (int j = i + 1; j < sorted.Count && sorted[j].Now.Min.X < sorted[i].Now.Max.X; j++)
+            {
+                if (!sorted[i].Now.Overlaps(sorted[j].Now)) continue;
+                if (sorted[i].IsListening) sorted[i].Meet(sorted[j]);
+                if (sorted[j].IsListening) sorted[j].Meet(sorted[i]);
+            }
     }
 
     static void Take<T>(List<T> from, List<T> to)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Pemko.Engine.Scene;
 
@@ -35,7 +36,7 @@ public sealed partial class SceneObject
         get => rotation;
         set
         {
-            if (rotation == value) return;
+            if (rotation == value || !IsFinite(new(value, 0), nameof(Rotation))) return;
             rotation = value;
             MarkMoved();
         }
@@ -134,12 +135,20 @@ public sealed partial class SceneObject
         foreach (var child in children) child.MarkMoved();
     }
 
-    void Set(ref Vector2 field, Vector2 value, bool resizes = false)
+    void Set(ref Vector2 field, Vector2 value, bool resizes = false, [CallerMemberName] string name = "")
     {
-        if (field == value) return;
+        if (field == value || !IsFinite(value, name)) return;
         field = value;
         MarkMoved();
         if (resizes) AskForRoom();
+    }
+
+    /// <summary>A division by zero somewhere must not take the object, and all below it, out of the world for good.</summary>
+    bool IsFinite(Vector2 value, string name)
+    {
+        if (float.IsFinite(value.X) && float.IsFinite(value.Y)) return true;
+        World.Log.ErrorOnce($"{Path}: {name} can't be {value}");
+        return false;
     }
 
     void SetOffsets(Vector2 min, Vector2 max)

@@ -1,4 +1,4 @@
-using Pemko.Engine.Layout;
+using Pemko.Engine.Controls;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Skeletons;
@@ -12,7 +12,7 @@ sealed class SkeletonSteps
     public SkeletonSteps(World world)
     {
         world.AddStep(FramePhase.Skeletons, Step);
-        world.Service<Arranger>();          // its layouts come first
+        world.Service<ScrollSteps>();       // layouts and what is scrolled come first
         world.AddStep(FramePhase.Layout, Attach);
     }
 

@@ -4,8 +4,8 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.StateMachines;
 
 /// <summary>
-/// One property of one object, as clips write it. Place and rotation are added to those at which the object rests, so one clip fits many places, and
-/// an object that something else moves takes its clip along. Everything else is written as it stands.
+/// One property of one object, as clips write it. Place and rotation are added to those at which the object rests, its scale is multiplied, so one clip fits
+/// many places, mirrored ones too, and an object that something else moves takes its clip along. Everything else is written as it stands.
 /// </summary>
 sealed class AnimatedProperty
 {
@@ -34,14 +34,15 @@ sealed class AnimatedProperty
     }
 
     /// <summary>None when the object has nothing of the kind.</summary>
-    public static AnimatedProperty? Open(SceneObject o, string property) => property switch
+    /// <param name="scale">Of the same object.</param>
+    public static AnimatedProperty? Open(SceneObject o, string property, AnimatedScale scale) => property switch
     {
         "x" => Added(o, () => o.AnchoredPosition.X, x => o.AnchoredPosition = o.AnchoredPosition with { X = x }),
         "y" => Added(o, () => o.AnchoredPosition.Y, y => o.AnchoredPosition = o.AnchoredPosition with { Y = y }),
         "rotation" => Added(o, () => o.Rotation, degrees => o.Rotation = degrees),
-        "scale" => Plain(o, scale => o.Scale = new(scale)),
-        "scale-x" => Plain(o, scale => o.Scale = o.Scale with { X = scale }),
-        "scale-y" => Plain(o, scale => o.Scale = o.Scale with { Y = scale }),
+        "scale" => Plain(o, times => scale.Write(new(times))),
+        "scale-x" => Plain(o, times => scale.Write(scale.Times with { X = times })),
+        "scale-y" => Plain(o, times => scale.Write(scale.Times with { Y = times })),
         "width" => Plain(o, width => o.SizeDelta = o.SizeDelta with { X = width }),
         "height" => Plain(o, height => o.SizeDelta = o.SizeDelta with { Y = height }),
         "active" => Plain(o, yes => o.Active = yes > 0),

@@ -6,6 +6,7 @@ namespace Pemko.Engine.StateMachines;
 sealed class ClipWriter(SceneObject owner)
 {
     readonly Dictionary<(string Path, string Property), AnimatedProperty> properties = [];
+    readonly Dictionary<SceneObject, AnimatedScale> scales = [];
     readonly List<(Track Track, AnimatedProperty Property)> playing = [];
 
     public void Take(ClipState state)
@@ -27,8 +28,10 @@ sealed class ClipWriter(SceneObject owner)
         var key = (track.Path, track.Property);
         if (properties.TryGetValue(key, out var property) && !property.IsGone) return property;
         var target = track.Path == "" ? owner : owner.Find(track.Path);
-        property = target == null ? null : AnimatedProperty.Open(target, track.Property);
+        property = target == null ? null : AnimatedProperty.Open(target, track.Property, ScaleOf(target));
         if (property != null) properties[key] = property;
         return property;
     }
+
+    AnimatedScale ScaleOf(SceneObject target) => scales.TryGetValue(target, out var scale) ? scale : scales[target] = new(target);
 }

@@ -4,7 +4,8 @@ namespace Pemko.Engine.Time;
 
 /// <summary>
 /// The one list of all that is due later: delayed calls and the waits of routines, in order of their due time, equal times in the order
-/// in which they were asked for. Nothing that is asked for in a frame happens in the same frame.
+/// in which they were asked for. Nothing that is asked for in a frame happens in the same frame. A wait that is no number, or never ends, counts as none, so
+/// that whoever reckoned wrong is told and goes on.
 /// </summary>
 sealed class Agenda
 {
@@ -27,12 +28,21 @@ sealed class Agenda
 
     internal void Add(Routine routine, Wait wait)
     {
+        double length = Finite(wait.Length, routine.Owner);
         switch (wait.Reason)
         {
-            case Wait.Kind.Seconds: Add(routine, clock.Now + wait.Length); break;
-            case Wait.Kind.RealSeconds or Wait.Kind.Condition: watches.Add(new(routine, wait.Condition, clock.RealNow + wait.Length, clock.Frame)); break;
+            case Wait.Kind.Seconds: Add(routine, clock.Now + length); break;
+            case Wait.Kind.RealSeconds or Wait.Kind.Condition: watches.Add(new(routine, wait.Condition, clock.RealNow + length, clock.Frame)); break;
             default: afterDrawing.Add(routine); break;
         }
+    }
+
+    /// <summary>The time itself, or none for one that would never come.</summary>
+    internal double Finite(double seconds, Component owner)
+    {
+        if (double.IsFinite(seconds)) return seconds;
+        log.ErrorOnce($"{owner.Object.Path}: {owner.GetType().Name} can't wait {seconds} seconds");
+        return 0;
     }
 
     void Add(object what, double due) => asked.Add(new(what, due, order++, clock.Frame));

@@ -18,7 +18,7 @@ public sealed class Calls
     public void After(float seconds, Action method) => Add(method, seconds, 0);
 
     public void Repeat(float first, float every, Action method) =>
-        Add(method, first, every > 0 ? every : throw new ArgumentOutOfRangeException(nameof(every), every, "must be longer than 0 seconds"));
+        Add(method, first, every > 0 && float.IsFinite(every) ? every : throw new ArgumentOutOfRangeException(nameof(every), every, "must be longer than 0 seconds"));
 
     public void Cancel(Action method)
     {
@@ -52,7 +52,7 @@ public sealed class Calls
         if (method.Target is not Component owner)
             throw new ArgumentException($"{method.Method.Name} is no method of a component; a call needs one, so that it can be cancelled and ends with it");
         if (owner.IsDestroyed) return;
-        var call = new DelayedCall(this, owner, method, clock.Now + seconds, every);
+        var call = new DelayedCall(this, owner, method, clock.Now + agenda.Finite(seconds, owner), every);
         pending.Add(call);
         agenda.Add(call);
     }

@@ -17,7 +17,11 @@ public sealed class GameClock(TimeProvider wall)
     public long Frame { get; private set; }
 
     /// <summary>0 stops the game's time; real time goes on.</summary>
-    public float Scale { get; set; } = 1;
+    public float Scale
+    {
+        get;
+        set => field = value >= 0 && float.IsFinite(value) ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "time can only stand or go on");
+    } = 1;
 
     /// <summary>The date and time on the family's wall.</summary>
     public DateTimeOffset Wall => wall.GetLocalNow();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Input;
+using Pemko.Engine.Motion;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Tests.Input;
 
@@ -46,6 +47,17 @@ public sealed class ScrollTests : Scenery
         float rest = Scrolled;
         Steps(10);
         Assert.Equal(rest, Scrolled);
+    }
+
+    [Fact]
+    public void A_listener_holds_content_that_code_moves_before_anyone_sees_it_beyond_its_end()
+    {
+        list.Moved += position => list.VerticalPosition = Math.Max(.5f, position.Y);
+        list.FollowsFingers = false;
+        list.Content!.AnimateAnchoredY(700, .3f);
+        float furthest = 0;
+        for (int i = 0; i < 30; i++) World.Step(draw: () => furthest = Math.Max(furthest, Scrolled));
+        Assert.Equal(350, furthest, .1);
     }
 
     [Theory]

@@ -31,6 +31,39 @@ public sealed class DeviceStateTests : Scenery
     }
 
     [Fact]
+    public void A_finger_that_goes_down_twice_without_a_lift_does_not_stick()
+    {
+        Down(0, 0, 1);
+        Assert.Equal("1 Began 568", Touches());
+        Down(10, 0, 1);
+        Up(10, 0, 1);
+        Down(20, 0, 1);
+        Down(30, 0, 1);
+        Assert.Equal("1 Cancelled 568", Touches());
+        Assert.Equal("1 Began 578", Touches());
+        Assert.Equal("1 Ended 578", Touches());
+        Assert.Equal("1 Began 588", Touches());
+        Assert.Equal("1 Cancelled 588", Touches());
+        Up(40, 0, 1);
+        Assert.Equal("1 Began 598", Touches());
+        Assert.Equal("1 Ended 608", Touches());
+        Assert.Equal("", Touches());
+    }
+
+    [Fact]
+    public void A_touch_tells_what_it_lies_on()
+    {
+        var board = Plate("board", 0, 0);
+        var ink = Plate("ink", 0, 0, parent: board);
+        Down(0, 0);
+        World.Step();
+        var touch = World.Touches.Now[0];
+        Assert.Equal((ink, true), (touch.Hit, touch.IsOn(board)));
+        var popup = Plate("popup", 0, 0);
+        Assert.Equal((popup, false), (touch.Hit, touch.IsOn(board)));
+    }
+
+    [Fact]
     public void A_key_is_pressed_in_one_frame_and_held_until_it_is_lifted()
     {
         var keys = World.Keyboard;

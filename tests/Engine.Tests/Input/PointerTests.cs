@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
@@ -28,6 +29,34 @@ public sealed class PointerTests : Scenery
         Assert.Equal("apple begin, apple drag", Step());
         Up(200, 0);
         Assert.Equal("apple up, basket drop apple, apple end", Step());
+    }
+
+    [Fact]
+    public void The_first_finger_on_a_thing_keeps_it()
+    {
+        Listen<DragEar>(Plate("apple", 0, 0, 200));
+        Down(0, 0, 1);
+        Move(50, 0, 1);
+        Step();
+        Down(20, 0, 2);
+        Move(-80, 0, 2);
+        Up(-80, 0, 2);
+        Assert.Equal("", Step());
+        Move(70, 0, 1);
+        Up(70, 0, 1);
+        Assert.Equal("apple drag, apple up, apple drop apple, apple end", Step());
+    }
+
+    [Fact]
+    public void Whoever_draws_hears_of_the_smallest_stroke()
+    {
+        var pen = Plate("paper", 0, 0, 200).Add<DragEvents>();
+        pen.AtOnce = true;
+        pen.Moved += () => Heard.Add("ink");
+        Down(0, 0);
+        Assert.Equal("", Step());
+        Move(1, 0);
+        Assert.Equal("ink", Step());
     }
 
     [Fact]

@@ -93,6 +93,19 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
+    public void Parts_of_a_sequence_stop_with_their_own_target_or_name_and_the_rest_goes_on()
+    {
+        SceneObject hand = new("hand"), glow = new("glow");
+        thing.Sequence().Then(hand.AnimateAnchoredX(100, 1)).With(glow.AnimateAnchoredX(100, 1).Named("glow")).Then(thing.AnimateAnchoredX(100, 1));
+        Run(.5);
+        var (handAt, glowAt) = (hand.AnchoredPosition, glow.AnchoredPosition);
+        hand.KillAnimations();
+        world.Service<Animator>().Kill("glow");
+        Run(1.6);
+        Assert.Equal((handAt, glowAt, 100), (hand.AnchoredPosition, glow.AnchoredPosition, thing.AnchoredPosition.X));
+    }
+
+    [Fact]
     public void A_pause_holds_everything_back_by_its_length()
     {
         thing.AnimateRotation(60, 1).Ease(Ease.Linear).Named("belt").PingPong();

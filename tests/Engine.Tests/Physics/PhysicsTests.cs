@@ -42,6 +42,14 @@ public sealed class PhysicsTests : IDisposable
         world.Step();
         Assert.Equal(["swing entered", "swing stays", "swing left", "bench entered", "bench left"], told);
         Assert.Empty(child.Touching);
+        told.Clear();
+        child.Object.Position = new(3, 0);
+        world.Step();
+        child.Enabled = false;
+        Run(.1);
+        child.Enabled = true;
+        world.Step();
+        Assert.Equal(["swing entered", "swing entered"], told);
     }
 
     [Fact]
@@ -91,6 +99,39 @@ public sealed class PhysicsTests : IDisposable
         child.Landed += box => told.Add(box.Object.Name);
         Run(3);
         Assert.Equal(["grass"], told);
+    }
+
+    [Theory]
+    [InlineData(-3.2f)]     // feet a little in the grass
+    [InlineData(-4.2f)]     // deep in it, and nothing below
+    public void Nobody_falls_out_of_the_world(float height)
+    {
+        Put("grass", 0, -4, 40, 1, solid: true);
+        var child = Put("child", 0, height, 1, 1, solid: true).Object.Add<Body>();
+        child.Landed += box => told.Add(box.Object.Name);
+        Run(2);
+        Assert.Equal(new Vector2(0, -3), child.Object.Position, Near);
+        Assert.Equal(["grass"], told);
+    }
+
+    [Fact]
+    public void Each_throw_lands_anew_on_the_same_grass()
+    {
+        Put("grass", 0, -4, 40, 1, solid: true);
+        var child = Put("child", 0, 0, 1, 1, solid: true).Object.Add<Body>();
+        child.Landed += box =>
+        {
+            told.Add(box.Object.Name);
+            (child.GravityScale, child.Velocity) = (0, Vector2.Zero);
+        };
+        Run(2);
+        (child.GravityScale, child.Velocity) = (1.5f, new(4, -1));      // flat along the grass
+        Run(1);
+        Assert.Equal(2, told.Count);
+        Run(1);
+        child.GravityScale = 1.5f;                                      // picked up and put down where it was
+        Run(1);
+        Assert.Equal((3, Vector2.Zero), (told.Count, child.Velocity));
     }
 
     static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < .03f;

@@ -102,6 +102,30 @@ public sealed class TimeTests : IDisposable
         Assert.Throws<ArgumentException>(() => other.CallAfter(1, () => Steps(1)));
     }
 
+    /// <summary>Two divisions by zero: one wrong sum must not stop the whole game.</summary>
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(float.PositiveInfinity)]
+    public void Whoever_waits_for_no_time_at_all_goes_on_at_once_and_is_named(float never)
+    {
+        var log = new List<string>();
+        using var world = new World(log: log.Add);
+        var clerk = new SceneObject("bad sum").Add<Clerk>();
+        clerk.CallAfter(never, clerk.One);
+        clerk.StartRoutine(clerk.WaitFor("seconds", Wait.Seconds(never)));
+        clerk.StartRoutine(clerk.WaitFor("real", Wait.RealSeconds(never)));
+        clerk.Object.AnimateRotation(90, never).Delay(never).OnComplete(() => clerk.Done.Add("turned"));
+        clerk.Object.Position = new(never, 1);
+        clerk.Object.Scale = new(never);
+        clerk.Object.Position = new(2, 3);
+        clerk.CallAfter(.1f, clerk.Two);
+        clerk.Done.Clear();
+        for (int i = 0; i < 10; i++) world.Step();
+        Assert.Equal(["turned", "real", "one", "seconds", "two"], clerk.Done);
+        Assert.Equal((new(2, 3), 90), (clerk.Object.Position, clerk.Object.Rotation));
+        Assert.All(log, line => Assert.Contains("bad sum", line));
+    }
+
     [Fact]
     public void Nothing_happens_on_an_object_that_was_destroyed_in_the_same_frame()
     {

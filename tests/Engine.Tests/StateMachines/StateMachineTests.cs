@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Motion;
 using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 using Pemko.Engine.StateMachines;
@@ -52,6 +53,18 @@ public sealed class StateMachineTests : IDisposable
     void Run(int frames)
     {
         for (int i = 0; i < frames; i++) world.Step();
+    }
+
+    [Fact]
+    public void A_glad_piece_keeps_its_own_size_and_side_and_can_leave()
+    {
+        machine.Data = Read("""{"states": {"Glad": {"loop": true, "tracks": {"scale-x": [[0, 1], [0.1, 2, "linear"], [0.2, 1]], "scale": [[0, 1], [0.2, 1]]}}}}""");
+        box.Scale = new(.5f, -1);
+        Run(60);
+        Assert.Equal(new Vector2(.5f, -1), box.Scale);
+        box.AnimateScale(0, .1f);
+        Run(10);
+        Assert.Equal(Vector2.Zero, box.Scale);
     }
 
     [Fact]
