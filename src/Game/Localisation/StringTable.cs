@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Pemko.Game.Localisation;
@@ -16,18 +15,7 @@ public sealed class StringTable
     }
 
     /// <summary>None, and a line in the log, when the language has no table or a damaged one.</summary>
-    public static StringTable? Load(string code)
-    {
-        var name = $"Locales/strings-{code.ToUpperInvariant()}";
-        using var file = World.Current.Resources.Open(name);
-        if (file == null) return null;
-        try { return new(XDocument.Load(file)); }
-        catch (XmlException error)
-        {
-            World.Current.Log.Error($"\"{name}\" is damaged: {error.Message}");
-            return null;
-        }
-    }
+    public static StringTable? Load(string code) => XmlResource.Load($"Locales/strings-{code.ToUpperInvariant()}") is { } file ? new(file) : null;
 
     /// <summary>Empty when there is none.</summary>
     public string TextOf(string id) => byId.GetValueOrDefault(id, "");
