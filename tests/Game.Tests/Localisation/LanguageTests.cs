@@ -49,8 +49,8 @@ public sealed class LanguageTests : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(Path.Combine(folder, "preferences.json"), """{ "currentLocaleCode": "LA" }""");
-        using var later = Stage.Start(new() { Data = folder });
-        Assert.Equal(("EN", "Which one is the biggest?"), (LocaleManager.Instance.currentLocale.languageLocale, LocalizationExtention.GetTextFromID("txt_mode2")));
+        using (Stage.Start(new() { Data = folder }))
+            Assert.Equal(("EN", "Which one is the biggest?"), (LocaleManager.Instance.currentLocale.languageLocale, LocalizationExtention.GetTextFromID("txt_mode2")));
         Directory.Delete(folder, recursive: true);
     }
 
