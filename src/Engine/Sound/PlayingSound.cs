@@ -14,6 +14,8 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
     /// <summary>Its share of the source's volume.</summary>
     public float Volume { get; init; } = 1;
 
+    public SoundSwitch Obeys { get; init; }
+
     /// <summary>As loud as it was told to be, with everything that makes it softer.</summary>
     public float Heard => told;
 

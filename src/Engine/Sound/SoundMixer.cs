@@ -31,8 +31,11 @@ public sealed class SoundMixer
         set => volumes[(int)group] = value;
     }
 
-    /// <summary>The family's switch. Off: nothing but music begins, and what still sounds falls silent. So whoever plays a sound needs not ask.</summary>
+    /// <summary>The family's switches, so that whoever plays a sound needs not ask. What is off doesn't begin, and what sounds of it falls silent.</summary>
     public bool SoundOn { get; set; } = true;
+
+    /// <summary>The tunes: clips of sources in the group Music. What sounds once over a tune is a sound.</summary>
+    public bool MusicOn { get; set; } = true;
 
     /// <summary>What was asked to sound since the last call.</summary>
     public SoundRequest[] TakeRequests()
@@ -51,18 +54,18 @@ public sealed class SoundMixer
 
     internal double Now => world.Clock.RealNow;
 
-    internal PlayingSound? Play(SoundClip clip, SoundGroup group, float volume, float share, bool loop, double from)
+    internal PlayingSound? Play(SoundClip clip, SoundGroup group, SoundSwitch obeys, float volume, float share, bool loop, double from)
     {
         if (clip.Length <= 0)
         {
             ReportMissing(group, clip.Name, clip.Fault ?? "it is empty");
             return null;
         }
-        if (!IsOn(group)) return null;
+        if (!IsOn(obeys)) return null;
         Note(new(world.Clock.Now, group, clip.Name, true));
         volume *= share * this[group];
         bool sounds = begun.Exists(other => other.Clip == clip && !other.IsStopped && other.Heard >= volume);
-        var sound = new PlayingSound(clip, sounds ? SilentOutput.Channel : output.Play(clip, from, loop, volume), Now - from, volume, loop) { Volume = share };
+        var sound = new PlayingSound(clip, sounds ? SilentOutput.Channel : output.Play(clip, from, loop, volume), Now - from, volume, loop) { Volume = share, Obeys = obeys };
         begun.Add(sound);
         return sound;
     }
@@ -71,7 +74,7 @@ public sealed class SoundMixer
 
     internal void Remove(SoundSource source) => sources.Remove(source);
 
-    bool IsOn(SoundGroup group) => SoundOn || group == SoundGroup.Music;
+    internal bool IsOn(SoundSwitch which) => which switch { SoundSwitch.Music => MusicOn, SoundSwitch.Sound => SoundOn, _ => true };
 
     void Note(SoundRequest request)
     {
@@ -83,7 +86,7 @@ public sealed class SoundMixer
     {
         begun.Clear();
         float power = 0;
-        foreach (var source in sources) power += source.Update(IsOn(source.Group) ? this[source.Group] : 0);
+        foreach (var source in sources) power += source.Update(this[source.Group]);
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }
 }

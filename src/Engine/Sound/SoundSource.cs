@@ -68,10 +68,11 @@ public sealed class SoundSource : Component, ILoudness
     public void Play() => Play(0);
 
     /// <summary>Plays a clip once, over everything else that this source plays.</summary>
-    public void PlayOneShot(SoundClip? clip, float volume = 1)
+    /// <param name="evenIfOff">Heard although the family switched sounds off: the clip is what the child is asked about.</param>
+    public void PlayOneShot(SoundClip? clip, float volume = 1, bool evenIfOff = false)
     {
         if (clip == null || !IsRunning) return;
-        if (Mixer.Play(clip, Group, Volume, volume, false, 0) is { } overlay) overlays.Add(overlay);
+        if (Mixer.Play(clip, Group, evenIfOff ? SoundSwitch.None : SoundSwitch.Sound, Volume, volume, false, 0) is { } overlay) overlays.Add(overlay);
     }
 
     public void Pause()
@@ -122,7 +123,7 @@ public sealed class SoundSource : Component, ILoudness
     float UpdateOne(PlayingSound? sound, float groupVolume, double now)
     {
         if (sound == null) return 0;
-        sound.SetVolume(Volume * sound.Volume * groupVolume);
+        sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Volume * sound.Volume * groupVolume : 0);
         float peak = sound.PeakAt(now);
         return peak * peak;
     }
@@ -130,7 +131,7 @@ public sealed class SoundSource : Component, ILoudness
     void Play(double from)
     {
         StopMain();
-        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Volume, 1, Loop, from);
+        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Group == SoundGroup.Music ? SoundSwitch.Music : SoundSwitch.Sound, Volume, 1, Loop, from);
     }
 
     void StopMain()

@@ -157,17 +157,23 @@ public sealed class SourceTests : IDisposable
     }
 
     [Fact]
-    public void With_the_sound_off_only_music_begins_and_the_rest_falls_silent()
+    public void What_the_family_switched_off_doesnt_begin_and_falls_silent()
     {
+        source.Group = SoundGroup.Music;
+        source.Clip = other;
+        source.Play();
         source.PlayOneShot(clip);
         world.Mixer.SoundOn = false;
         Wait(0.1);
-        Assert.Equal(0, speaker.Channels[0].Volume);
-        source.PlayOneShot(other);
-        Assert.Single(speaker.Channels);
-        source.Group = SoundGroup.Music;
-        source.PlayOneShot(other);
-        Assert.Equal(1, speaker.Channels[1].Volume);
+        source.PlayOneShot(clip);
+        Assert.Equal([1, 0], speaker.Channels.Select(c => c.Volume));
+        source.PlayOneShot(clip, evenIfOff: true);
+        Assert.Equal(1, speaker.Channels[2].Volume);
+
+        world.Mixer.MusicOn = false;
+        source.Play();
+        Assert.False(source.Position > 0);
+        Assert.Equal(3, speaker.Channels.Count);
     }
 
     sealed class Speaker : ISoundOutput
