@@ -52,7 +52,7 @@ public sealed partial class SceneObject
     internal bool IsEnding { get; private set; }
 
     /// <summary>It or something above it was destroyed, perhaps in this frame: nothing begins or ends on it any more.</summary>
-    internal bool IsLeaving => IsEnding || parent is { IsLeaving: true };
+    public bool IsLeaving => IsEnding || parent is { IsLeaving: true };
 
     /// <summary>Order among its siblings: later ones are drawn above and hit first.</summary>
     public int SiblingIndex

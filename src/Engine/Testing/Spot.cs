@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Testing;
 
@@ -9,6 +10,7 @@ readonly record struct Spot(Type Type, Func<object?> Get, Action<object?>? Set)
     internal static Spot Of(object? owner, MemberInfo member, object?[]? arguments, Func<object?, Type, object?> convert) => member switch
     {
         PropertyInfo property => new(property.PropertyType, () => property.GetValue(owner), property.CanWrite ? value => property.SetValue(owner, value) : null),
+        FieldInfo field when field.GetValue(owner) is IPerRun run => new(typeof(object), () => run.Value, null),
         FieldInfo field => new(field.FieldType, () => field.GetValue(owner), field.IsLiteral ? null : value => field.SetValue(owner, value)),
         MethodInfo method when arguments != null => Call(owner, Members.Overloads(method, arguments.Length), arguments, convert),
         _ => throw new StageException($"{member.Name} is a method; write {member.Name}()"),

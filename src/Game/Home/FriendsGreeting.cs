@@ -50,5 +50,5 @@ public sealed class FriendsGreeting : Component, IChecked
         voice.Play();
     }
 
-    static bool IsHomeInFront() => StackManager.Instance.GetPeekScreenName() == "MainMenu";
+    static bool IsHomeInFront() => StackManager.Instance.IsHomeInFront;
 }

@@ -42,7 +42,7 @@ public sealed class Transition : Component
     internal IEnumerator<Wait> OnChangeAndMoveBackground()
     {
         var left = Frame.Screen!;
-        bool wasReward = Stack.IsBackAllowed(left.Name), wasUnderBook = !wasReward && IsUnderBook(Mode);
+        bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && IsUnderBook(Mode);
         Frame.Controls.ButtonAnimation(true, 0, false);
         BackgroundMusicController.Instance.startGamePlayMusic(1);
         yield return Leave(left, wasReward ? .5f : ModeTable.Of(Mode).LeaveSeconds);

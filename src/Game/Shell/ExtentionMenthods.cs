@@ -39,12 +39,12 @@ public static class ExtentionMenthods
         return true;
     }
 
-    /// <summary>Lets a popup slide out and takes the top off the screen stack. False: it has no such motion, and nothing was done.</summary>
+    /// <summary>Takes the top off the screen stack and lets a popup slide out. False: it has no such motion, and nothing was done.</summary>
     public static bool OnWindowDepawned(this SceneObject? thisWindow)
     {
         if (!thisWindow.Exists() || thisWindow.Get<WindowTransition>() is not { } transition) return false;
-        transition.OnWindowDespawn();
         StackManager.Instance.PopScreeen();
+        transition.OnWindowDespawn();
         return true;
     }
 }

@@ -64,8 +64,8 @@ public sealed class InputController : Singleton<InputController>
 
     bool AcceptsBackKey()
     {
-        var top = StackManager.Instance.GetPeekScreenName();
-        return canInput && !IsIntialHelpEnable && top is not ("PemkoRoom" or "NewActivityCC") && !StackManager.Instance.IsBackAllowed(top);
+        var top = ScreenTraits.Of(StackManager.Instance.PeekScreen());
+        return canInput && !IsIntialHelpEnable && top is { IgnoresBackKey: false, IsReward: false };
     }
 
     IEnumerator<Wait> EnableInputAfterDelay(float delay)

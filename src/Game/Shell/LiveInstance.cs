@@ -2,7 +2,7 @@ namespace Pemko.Game.Shell;
 
 /// <summary>
 /// A screen or a friend that others reach by <see cref="Instance"/> while it lives in the scene. The first one that is created is it; once it is gone, the
-/// next one can be. Unlike a manager, none is made when there is none.
+/// next one can be, also in the same frame. Unlike a manager, none is made when there is none.
 /// </summary>
 public abstract class LiveInstance<T> : Component where T : LiveInstance<T>
 {
@@ -10,5 +10,8 @@ public abstract class LiveInstance<T> : Component where T : LiveInstance<T>
 
     public static T? Instance => stored.Value is { } living && living.Exists() ? living : null;
 
-    protected override void OnCreated() => stored.Value = Instance ?? (T)this;
+    protected override void OnCreated()
+    {
+        if (Instance is not { Object.IsLeaving: false }) stored.Value = (T)this;
+    }
 }

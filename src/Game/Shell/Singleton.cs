@@ -12,16 +12,20 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     {
         get
         {
-            if (stored.Value is { } known && known.Exists()) return known;
-            return stored.Value = World.Current.FindComponent<T>() ?? new SceneObject(typeof(T).Name).Add<T>();
+            if (Staying is { } known) return known;
+            if (World.Current.FindComponent<T>() is { } found) return stored.Value = found;
+            return stored.Value is { } leaving && leaving.Exists() ? leaving : stored.Value = new SceneObject(typeof(T).Name).Add<T>();
         }
     }
+
+    /// <summary>One whose screen has just closed still answers the last questions, but no longer keeps the next one out.</summary>
+    static T? Staying => stored.Value is { } known && known.Exists() && !known.Object.IsLeaving ? known : null;
 
     /// <summary>Whoever asked for the manager before it was created found this very one: it stays.</summary>
     protected override void OnCreated()
     {
         Object.Name = typeof(T).Name;
-        if (stored.Value is { } known && known.Exists() && known != this) Object.Destroy();
+        if (Staying is { } known && known != this) Object.Destroy();
         else stored.Value = (T)this;
     }
 }

@@ -2,17 +2,13 @@ namespace Pemko.Game.Shell;
 
 public sealed partial class StackManager
 {
-    const string QuitQuestion = "QuitConfirmPopup";
-
-    static readonly string[] rewardScreens = ["StampCollection", "CollectSticker", "GiftBox"];
-    static readonly string[] rewardScreenParts = ["GoodJob", "FindPemkoGiftScreen", "PemkoSpecialScreen", "CollectGiftScreen", "PemkoBalloonPopScreen"];
-
     static IGameplayFrame? Frame => GameUIController.Instance.GameplayUI?.Get<IGameplayFrame>();
 
-    public bool IsSpecialScreen(string screenName) => screenName == "GamePlay" || IsBackAllowed(screenName);
+    /// <summary>An activity or a reward.</summary>
+    public static bool IsSpecialScreen(SceneObject? screen) => ScreenTraits.Of(screen).IsPlay;
 
     /// <summary>Despite its name: the screen gives a reward, and the back key is ignored on it.</summary>
-    public bool IsBackAllowed(string screenName) => rewardScreens.Contains(screenName) || rewardScreenParts.Any(screenName.Contains);
+    public static bool IsBackAllowed(SceneObject? screen) => ScreenTraits.Of(screen).IsReward;
 
     /// <summary>The back action of the back key and of every close button.</summary>
     /// <param name="ignoreTouch">Passes a closed input gate, as close buttons do.</param>
@@ -20,7 +16,7 @@ public sealed partial class StackManager
     {
         if (!InputController.canInput && !ignoreTouch) return;
         if (PeekScreen() is not { } top) return;
-        if (IsSpecialScreen(top.Name) && Frame is { } frame) frame.GoBack();
+        if (IsSpecialScreen(top) && Frame is { } frame) frame.GoBack();
         else if (top.Get<IAnswersBack>()?.OnBackButton() == false) return;
         else if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
         else Close(top);
@@ -28,34 +24,23 @@ public sealed partial class StackManager
 
     void LeaveFullScreen(SceneObject top)
     {
-        if (top.Name == "MainMenu") AskWhetherToQuit();
+        if (top == MainMenu) SpawnUIScreen("QuitConfirmPopup");
         else if (Frame is { } frame) frame.ChangeUnderBook(MainScreenEnable);
         else MainScreenEnable();
         AnnounceTop();
     }
 
-    /// <summary>Not again while the last question still slides away.</summary>
-    void AskWhetherToQuit()
-    {
-        if (World.FindActive(QuitQuestion) == null) SpawnUIScreen(QuitQuestion);
-    }
-
     void Close(SceneObject top)
     {
-        if (top.Name == "SelectLanguagePopup")
+        if (ScreenTraits.Of(top).IsLanguageChoice) CloseLanguageChoice(top);
+        else if (top.Get<IHasTabs>() is { } tabs) CloseTabs(tabs);
+        else
         {
-            CloseLanguageChoice(top);
-            return;
+            Frame?.HideExitNotice();
+            RemoveTop();
+            if (ScreenTraits.Of(PeekScreen()).IsFirstHelp) InputController.Instance.IsIntialHelpEnable = true;
+            AnnounceTop();
         }
-        if (top.Get<IHasTabs>() is { } tabs)
-        {
-            CloseTabs(tabs);
-            return;
-        }
-        Frame?.HideExitNotice();
-        RemoveTop();
-        if (PeekScreen()?.Name == "OnBoardingHelpPopup") InputController.Instance.IsIntialHelpEnable = true;
-        AnnounceTop();
     }
 
     void CloseLanguageChoice(SceneObject top)
@@ -75,7 +60,7 @@ public sealed partial class StackManager
         ConstantData.Instance.isPlaybtnfromVisibleMode = false;
     }
 
-    /// <summary>A popup that slides out goes when it has left.</summary>
+    /// <summary>A popup that slides out leaves its picture behind for that.</summary>
     void RemoveTop()
     {
         var popped = PopScreeen();

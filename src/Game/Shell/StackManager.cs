@@ -1,8 +1,8 @@
 namespace Pemko.Game.Shell;
 
 /// <summary>
-/// The open screens and popups by name, the last one in front. A screen that lies in the scene is switched on, any other is made from its template;
-/// <c>StackManager.Back.cs</c> leads back.
+/// The open screens and popups by name, the last one in front. A screen that lies in the scene is switched on, any other is made from its template, which also
+/// tells its <see cref="ScreenTraits"/>. <c>StackManager.Back.cs</c> leads back.
 /// </summary>
 public sealed partial class StackManager : Singleton<StackManager>
 {
@@ -10,7 +10,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     static readonly PerRun<Action<bool, string>?> statusHandlers = new(() => null);
 
-    Stack<SceneObject> GameWindowStack = new();
+    readonly List<SceneObject> GameWindowStack = [];
     DateTimeOffset PreviousTime = DateTimeOffset.MinValue;
 
     /// <summary>The top screen changed. False only after the language choice closed.</summary>
@@ -23,8 +23,21 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The home screen.</summary>
     public SceneObject? MainMenu { get; set; }
 
+    public bool IsHomeInFront => PeekScreen() is { } top && top == MainMenu;
+
     /// <summary>The common popup is open; there is never a second one.</summary>
     public bool isCommonPopup { get; set; }
+
+    /// <summary>A screen that can be seen chooses the canvas height itself.</summary>
+    internal bool HasOwnHeight
+    {
+        get
+        {
+            foreach (var screen in GameWindowStack)
+                if (screen.ActiveInScene && ScreenTraits.Of(screen).HasOwnHeight) return true;
+            return false;
+        }
+    }
 
     protected override void OnEnabled() => InputController.OnBackButtonPressedEvent += OnBackButtonPressed;
 
@@ -37,7 +50,6 @@ public sealed partial class StackManager : Singleton<StackManager>
     public SceneObject? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool setUIParent = true, bool nonAutoScallingCanvas = false)
     {
         if (string.IsNullOrEmpty(screenName)) return null;
-        if (screenName == "GamePlay") ReleaseAllMemeory();
         return FindPrespawnedScreen(screenName) is { } screen ? ShowPrespawned(screen) : SpawnFromTemplate(screenName, setUIParent, nonAutoScallingCanvas);
     }
 
@@ -45,15 +57,16 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void PushScreen(SceneObject? PushObject)
     {
         if (!PushObject.Exists()) return;
-        if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Push(PushObject);
+        if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Add(PushObject);
         if (PushObject.Get<Layer>() == null) PushObject.Add<Layer>();
-        if (PushObject.Name != "OnBoardingHelpPopup") Announce(true, PushObject.Name);
+        if (!ScreenTraits.Of(PushObject).IsFirstHelp) Announce(true, PushObject.Name);
     }
 
     /// <summary>Takes the top off the stack and tells its name; whoever pops it removes it.</summary>
     public SceneObject? PopScreeen()
     {
-        if (!GameWindowStack.TryPop(out var popped) || !popped.Exists()) return null;
+        if (PeekScreen() is not { } popped) return null;
+        GameWindowStack.Remove(popped);
         Announce(true, popped.Name);
         return popped;
     }
@@ -62,11 +75,16 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void Remove(SceneObject screen)
     {
         if (PeekScreen() == screen) PopScreeen();
-        else GameWindowStack = new(GameWindowStack.Reverse().Where(s => s != screen));
+        else GameWindowStack.Remove(screen);
         screen.Destroy();
     }
 
-    public SceneObject? PeekScreen() => GameWindowStack.TryPeek(out var top) && top.Exists() ? top : null;
+    /// <summary>The screen in front. One that somebody destroyed without taking it off the stack no longer counts.</summary>
+    public SceneObject? PeekScreen()
+    {
+        while (GameWindowStack.Count > 0 && GameWindowStack[^1].IsLeaving) GameWindowStack.RemoveAt(GameWindowStack.Count - 1);
+        return GameWindowStack.Count > 0 ? GameWindowStack[^1] : null;
+    }
 
     public string GetPeekScreenName() => PeekScreen()?.Name ?? "";
 
@@ -121,17 +139,23 @@ public sealed partial class StackManager : Singleton<StackManager>
     SceneObject? SpawnFromTemplate(string screenName, bool setUIParent, bool nonAutoScallingCanvas)
     {
         var holder = GameUIController.Instance;
-        var canvas = IsSpecialScreen(screenName) && Frame is { } frame ? frame.Screens
-            : !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
+        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
         var screen = World.Templates.TryCreate(ScreenFolder + screenName, canvas, active: false);
         if (screen == null) return null;
         screen.Name = screenName;
+        if (ScreenTraits.Of(screen).IsPlay) PrepareForPlay(screen);
         screen.ResetRectTransform();
         screen.Active = true;
         screen.MakeLast();
         screen.OnWindowSpawned();
         PushScreen(screen);
         return screen;
+    }
+
+    void PrepareForPlay(SceneObject screen)
+    {
+        ReleaseAllMemeory();
+        if (Frame is { } frame) screen.SetParent(frame.Screens, keepPlace: false);
     }
 
     void AnnounceTop()

@@ -1,9 +1,13 @@
 namespace Pemko.Game.Shell;
 
-/// <summary>Slides a popup's panel in from above over a backdrop that grows dark, and both away again.</summary>
+/// <summary>
+/// Slides a popup's panel in from above over a backdrop that grows dark. A popup that closes is gone at once, with all that its closing brings about; only
+/// its picture slides away (<see cref="LeavingPicture"/>).
+/// </summary>
 public sealed class WindowTransition : Component
 {
-    const float FadeSeconds = .4f, DimmedOpacity = .75f, Above = 1200, Below = -1500;
+    internal const float FadeSeconds = .4f;
+    const float DimmedOpacity = .75f, Above = 1200;
 
     public SceneObject? WindowContent { get; set; }
     public Graphic? imgBlackBG { get; set; }
@@ -12,34 +16,23 @@ public sealed class WindowTransition : Component
     public bool doShowOpacityOnSpawn { get; set; } = true;
     public bool doShowOpacityOnDespawn { get; set; } = true;
 
+    /// <summary>How long the panel takes to come in.</summary>
+    public float SlideSeconds { get; set; } = .4f;
+
     /// <summary>Destroyed after closing; otherwise only switched off.</summary>
     public bool RemoveOnDespawn { get; set; } = true;
 
     public void OnWindowSpawn()
     {
-        SetTouchable(true);
         if (doShowOpacityOnSpawn) imgBlackBG?.AnimateOpacity(DimmedOpacity, FadeSeconds);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.AnchoredPosition = WindowContent.AnchoredPosition with { Y = Above };
-        WindowContent.AnimateLocalY(0, Object.Name.Contains("ReviewAndRatePopup") ? .2f : .4f).Ease(Ease.Linear);
+        WindowContent.AnimateLocalY(0, SlideSeconds).Ease(Ease.Linear);
     }
 
     public void OnWindowDespawn()
     {
-        SetTouchable(false);
-        if (doShowOpacityOnDespawn) imgBlackBG?.AnimateOpacity(0, FadeSeconds);
-        if (doAnimateOnDespawn && WindowContent != null) WindowContent.AnimateLocalY(Below, FadeSeconds).Ease(Ease.Linear).OnComplete(End);
-        else End();
-    }
-
-    /// <summary>A popup that leaves has had its answer. Its backdrop still keeps touches from the screen below.</summary>
-    void SetTouchable(bool touchable)
-    {
-        if (WindowContent != null) (WindowContent.Get<Group>() ?? WindowContent.Add<Group>()).TakesTouches = touchable;
-    }
-
-    void End()
-    {
+        if (doAnimateOnDespawn && WindowContent != null) LeavingPicture.Of(WindowContent, doShowOpacityOnDespawn ? imgBlackBG : null);
         if (RemoveOnDespawn) Object.Destroy();
         else Object.Active = false;
     }

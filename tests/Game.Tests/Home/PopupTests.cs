@@ -1,4 +1,7 @@
+using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Input;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Home;
@@ -28,5 +31,29 @@ public class PopupTests
         stage.Wait(1);
         Assert.True(popup.IsDestroyed);
         Assert.Equal("MainMenu", StackManager.Instance.GetPeekScreenName());
+    }
+
+    /// <summary>Only its picture still slides away, and until it is gone nothing behind it can be pressed.</summary>
+    [Fact]
+    public void A_popup_that_closes_is_gone_at_once_and_the_next_can_come()
+    {
+        using var stage = Stage.Start(new() { Keyboard = KeyboardUse.On });
+        stage.Wait(2.1);
+        StackManager.Instance.CommonPopUp();
+        stage.Wait(1);
+        StackManager.Instance.OnBackButtonPressed(true);
+        Assert.False(StackManager.Instance.isCommonPopup);
+        stage.Wait(.2);
+        InputController.Instance.EnableInput();
+        stage.PressKey(Key.Escape);
+        stage.Tap("btn_play");
+        Assert.Equal("MainMenu", StackManager.Instance.GetPeekScreenName());
+        Assert.False(GameplayUI.Instance!.Change.IsUnderWay);
+
+        StackManager.Instance.CommonPopUp();
+        stage.Wait(2);
+        Assert.Equal("CommonPopup", StackManager.Instance.GetPeekScreenName());
+        Assert.Null(stage.World.FindActive("Leaving"));
+        Assert.True(InputController.canInput);
     }
 }

@@ -57,6 +57,22 @@ public sealed class FittingTests : EmptyWorld
         Near(world.View.ViewportPixels, world.View.CanvasSize * world.View.PixelScale, .01f);      // nothing is stretched
     }
 
+    /// <summary>The room and the garden scroll sideways.</summary>
+    [Fact]
+    public void A_screen_with_a_height_of_its_own_keeps_it_under_a_popup()
+    {
+        var room = new SceneObject("Room");
+        room.Add<ScreenTraits>().HasOwnHeight = true;
+        StackManager.Instance.PushScreen(room);
+        CanvasAutoScalar.Instance!.ReferenceResolution = new(1136, 700);
+        StackManager.Instance.PushScreen(new SceneObject("Popup"));
+        Play(.1);
+        Assert.Equal(700, world.View.CanvasSize.Y);
+        room.Active = false;
+        Play(.1);
+        Assert.Equal(852, world.View.CanvasSize.Y);
+    }
+
     [Fact]
     public void Coming_back_to_the_game_tells_the_size_again()
     {

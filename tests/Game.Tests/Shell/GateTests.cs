@@ -75,15 +75,17 @@ public sealed class GateTests : EmptyWorld
     }
 
     [Theory]
-    [InlineData("GamePlay", true, false, 1)]
-    [InlineData("GamePlay", false, false, 0)]
-    [InlineData("GamePlay", true, true, 0)]
-    [InlineData("PemkoRoom", true, false, 0)]
-    [InlineData("NewActivityCC", true, false, 0)]
-    [InlineData("CollectSticker", true, false, 0)]
+    [InlineData("play", true, false, 1)]
+    [InlineData("play", false, false, 0)]
+    [InlineData("play", true, true, 0)]
+    [InlineData("room", true, false, 0)]
+    [InlineData("reward", true, false, 0)]
     public void The_back_key_is_dropped_where_nobody_may_leave(string top, bool open, bool help, int expected)
     {
-        StackManager.Instance.PushScreen(new SceneObject(top));
+        var screen = new SceneObject(top);
+        var traits = screen.Add<ScreenTraits>();
+        (traits.IsPlay, traits.IsReward, traits.IgnoresBackKey) = (top != "room", top == "reward", top == "room");
+        StackManager.Instance.PushScreen(screen);
         Gate.IsIntialHelpEnable = help;
         if (!open) Gate.DisableInput();
         world.Input.Add(InputEvent.Press(Key.Escape));

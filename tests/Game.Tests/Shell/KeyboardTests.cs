@@ -166,7 +166,7 @@ public sealed class KeyboardTests : EmptyWorld
     public void A_lost_network_shows_and_its_return_closes_the_question_about_it()
     {
         Screen("Home");
-        Screen("NoInternetConnectionErrorPopup");
+        Screen("NoInternetConnectionErrorPopup").Add<ScreenTraits>().IsAboutNetwork = true;
         device.IsOnline = false;
         Play(4.1f);
         Assert.True(marker.ActiveInScene);

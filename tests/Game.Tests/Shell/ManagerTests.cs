@@ -20,6 +20,21 @@ public sealed class ManagerTests : EmptyWorld
         Assert.NotSame(made, CommonAnimationController.Instance);
     }
 
+    /// <summary>A popup that is closed and opened again at once.</summary>
+    [Fact]
+    public void One_that_leaves_makes_room_in_the_same_frame()
+    {
+        var (old, oldScreen) = (CommonAnimationController.Instance, new SceneObject("Old").Add<SomeScreen>());
+        old.Object.Destroy();
+        oldScreen.Object.Destroy();
+        Assert.Same(old, CommonAnimationController.Instance);       // it may be asked until the frame ends
+        var (next, nextScreen) = (new SceneObject("Popup").Add<CommonAnimationController>(), new SceneObject("New").Add<SomeScreen>());
+        world.Step();
+        Assert.Same(next, CommonAnimationController.Instance);
+        Assert.Same(nextScreen, SomeScreen.Instance);
+        Assert.False(next.Object.IsDestroyed);
+    }
+
     [Fact]
     public void One_that_was_asked_for_before_it_was_created_stays()
     {
@@ -35,6 +50,8 @@ public sealed class ManagerTests : EmptyWorld
         Assert.Same(scene.Find("StackManager")!.Get<StackManager>(), StackManager.Instance);
         Assert.Single(world.Root.GetInChildren<StackManager>(includeHidden: true));
     }
+
+    sealed class SomeScreen : LiveInstance<SomeScreen>;
 
     sealed class AsksEarly : Component
     {

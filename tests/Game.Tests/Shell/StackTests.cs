@@ -41,19 +41,12 @@ public sealed class StackTests : EmptyWorld
         Assert.Null(Stack.SpawnUIScreen(""));
         Assert.Null(Stack.SpawnUIScreen("Nowhere"));        // no empty screen for a child to be lost on
         Stack.PushScreen(Screen("Below"));
-        Stack.PushScreen(Screen("OnBoardingHelpPopup"));
+        var help = Screen("OnBoardingHelpPopup");
+        help.Add<ScreenTraits>().IsFirstHelp = true;
+        Stack.PushScreen(help);
         Stack.PopScreeen()!.DestroyNow();
         Assert.Equal(["Below", "OnBoardingHelpPopup"], announced);      // opening that help is not told, closing it is
     }
-
-    [Theory]
-    [InlineData("StampCollection", true, true)]
-    [InlineData("GoodJob_EN", true, true)]
-    [InlineData("My StampCollection", false, false)]
-    [InlineData("GamePlay", true, false)]
-    [InlineData("MainMenu", false, false)]
-    public void Rewards_and_play_are_known_by_their_names(string name, bool special, bool reward) =>
-        Assert.Equal((special, reward), (Stack.IsSpecialScreen(name), Stack.IsBackAllowed(name)));
 
     [Fact]
     public void Back_passes_a_closed_gate_only_from_a_close_button()
@@ -68,6 +61,21 @@ public sealed class StackTests : EmptyWorld
         world.Step();
         Assert.True(top.IsDestroyed);
         Assert.Equal("Below", announced[^1]);
+    }
+
+    [Fact]
+    public void A_top_screen_that_somebody_destroyed_is_no_dead_end()
+    {
+        Stack.PushScreen(Screen("Below"));
+        var middle = Screen("Middle");
+        Stack.PushScreen(middle);
+        var lost = Screen("Lost");
+        Stack.PushScreen(lost);
+        lost.Destroy();
+        Assert.Equal("Middle", Stack.GetPeekScreenName());
+        Stack.OnBackButtonPressed(true);
+        Assert.True(middle.IsLeaving);
+        Assert.Equal("Below", Stack.GetPeekScreenName());
     }
 
     [Fact]

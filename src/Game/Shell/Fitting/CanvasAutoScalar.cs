@@ -23,8 +23,7 @@ public sealed class CanvasAutoScalar : LiveInstance<CanvasAutoScalar>
 
     public void UpdateCanvasScale()
     {
-        // The room and the garden scroll sideways and choose their own height.
-        if (StackManager.Instance.GetPeekScreenName() is "PemkoRoomRewamp" or "NewActivityCC") FillHeight();
+        if (StackManager.Instance.HasOwnHeight) FillHeight();
         else ReferenceResolution = new(Width, HeightFor(World.View.PixelSize.X / World.View.PixelSize.Y));
     }
 

@@ -20,7 +20,7 @@ public sealed class HighlightColorChange : Component
 
     void Recolour(bool status, string screenName)
     {
-        bool calm = screenName == "Setting_Panel";
+        bool calm = ScreenTraits.Of(StackManager.Instance.PeekScreen()).IsCalm;
         if (Frame != null) Frame.Tint = calm ? NewSettingScreen : defaultColor;
         if (Glow != null) Glow.Tint = calm ? NewSettingScreen : defaultColor_Glow;
     }

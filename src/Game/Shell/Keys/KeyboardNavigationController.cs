@@ -97,7 +97,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
 
     static void CloseNoInternetPopup()
     {
-        if (!StackManager.Instance.GetPeekScreenName().Contains("NoInternetConnectionErrorPopup")) return;
+        if (!ScreenTraits.Of(StackManager.Instance.PeekScreen()).IsAboutNetwork) return;
         InputController.Instance.DisableInputForDelay(.5f);
         StackManager.Instance.OnBackButtonPressed(true);
     }

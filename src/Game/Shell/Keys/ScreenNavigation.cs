@@ -32,7 +32,7 @@ public abstract class ScreenNavigation : Component
 
     /// <summary>The screen in front has this navigation. During play the controls of the frame around the activity take part.</summary>
     internal bool IsInFront => StackManager.Instance.PeekScreen() is { } top
-        && (IsOn(top) || StackManager.Instance.IsSpecialScreen(top.Name) && GameUIController.Instance.GameplayUI is { } frame && IsOn(frame));
+        && (IsOn(top) || StackManager.IsSpecialScreen(top) && GameUIController.Instance.GameplayUI is { } frame && IsOn(frame));
 
     Selection Selection => World.Selection;
 

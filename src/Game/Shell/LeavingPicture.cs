@@ -1,0 +1,24 @@
+namespace Pemko.Game.Shell;
+
+/// <summary>What is still seen of a popup that has closed. Until it is out of sight no touch or key reaches what lies behind it.</summary>
+sealed class LeavingPicture : Component
+{
+    const float Below = -1500;
+
+    IDisposable? rest;
+
+    internal static void Of(SceneObject panel, Graphic? shade)
+    {
+        var leaving = new SceneObject("Leaving", GameUIController.Instance.UICanvas);
+        leaving.Stretch();
+        leaving.Add<Layer>();
+        leaving.Add<TouchArea>();
+        leaving.Add<LeavingPicture>();
+        shade?.Object.CopyLook(leaving).Need<Graphic>().AnimateOpacity(0, WindowTransition.FadeSeconds);
+        panel.CopyLook(leaving).AnimateLocalY(Below, WindowTransition.FadeSeconds).Ease(Ease.Linear).OnComplete(leaving.Destroy);
+    }
+
+    protected override void OnEnabled() => rest = InputController.Instance.Hold(nameof(LeavingPicture));
+
+    protected override void OnDisabled() => rest?.Dispose();
+}
