@@ -17,6 +17,11 @@ public sealed class Curve : Graphic
 
     public float Width { get; set; } = 6;
 
+    /// <summary>A line in another colour that shows on both sides; 0 for none.</summary>
+    public float EdgeWidth { get; set; }
+
+    public Color EdgeColor { get; set; } = Color.White;
+
     /// <summary>Bends softly through the points instead of turning at them.</summary>
     public bool Smooth { get; set; }
 
@@ -33,8 +38,29 @@ public sealed class Curve : Graphic
         if (Points.Count < 2 || Amount <= 0) return;
         if (path is null || drawnSmooth != Smooth || !Points.SequenceEqual(drawn)) UpdatePath();
         using var effect = Effect();
-        (paint.StrokeWidth, paint.ColorF, paint.PathEffect) = (Width, Tint.WithAlpha(painter.Opacity).ToSkia(), effect);
-        painter.Canvas.DrawPath(path, paint);
+        paint.PathEffect = effect;
+        if (EdgeWidth <= 0) DrawLine(painter.Canvas, Width, Tint.WithAlpha(painter.Opacity));
+        else DrawWithEdge(painter);
+    }
+
+    /// <summary>Line and edge fade as one, or the edge would shine through.</summary>
+    void DrawWithEdge(in Painter painter)
+    {
+        bool fades = painter.Opacity < 1;
+        if (fades)
+        {
+            using var fade = new SKPaint { ColorF = new(0, 0, 0, painter.Opacity) };
+            painter.Canvas.SaveLayer(fade);
+        }
+        DrawLine(painter.Canvas, Width + 2 * EdgeWidth, EdgeColor);
+        DrawLine(painter.Canvas, Width, Tint.WithAlpha(1));
+        if (fades) painter.Canvas.Restore();
+    }
+
+    void DrawLine(SKCanvas canvas, float width, Color color)
+    {
+        (paint.StrokeWidth, paint.ColorF) = (width, color.ToSkia());
+        canvas.DrawPath(path, paint);
     }
 
     SKPathEffect? Effect()

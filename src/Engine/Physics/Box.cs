@@ -37,10 +37,8 @@ public sealed class Box : Component
         get
         {
             var (middle, half) = Local;
-            var toCanvas = Object.ToCanvas;
-            var center = Vector2.Transform(middle, toCanvas);
-            var reach = Vector2.Abs(Vector2.TransformNormal(new(half.X, 0), toCanvas)) + Vector2.Abs(Vector2.TransformNormal(new(0, half.Y), toCanvas));
-            return new((center - reach) / SceneObject.UnitsPerWorldUnit, (center + reach) / SceneObject.UnitsPerWorldUnit);
+            var (min, max) = Object.Bounds(middle - half, middle + half);
+            return new(min / SceneObject.UnitsPerWorldUnit, max / SceneObject.UnitsPerWorldUnit);
         }
     }
 

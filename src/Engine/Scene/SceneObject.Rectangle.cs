@@ -121,6 +121,15 @@ public sealed partial class SceneObject
         return corner.X >= 0 && corner.Y >= 0 && corner.X <= size.X && corner.Y <= size.Y;
     }
 
+    /// <summary>The upright rectangle on the canvas around one that is given in the object's own units.</summary>
+    internal (Vector2 Min, Vector2 Max) Bounds(Vector2 from, Vector2 to)
+    {
+        var middle = Vector2.Transform((from + to) / 2, ToCanvas);
+        var half = (to - from) / 2;
+        var reach = Vector2.Abs(Vector2.TransformNormal(new(half.X, 0), ToCanvas)) + Vector2.Abs(Vector2.TransformNormal(new(0, half.Y), ToCanvas));
+        return (middle - reach, middle + reach);
+    }
+
     /// <summary>Fills the parent.</summary>
     public void Stretch()
     {

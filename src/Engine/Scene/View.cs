@@ -57,6 +57,14 @@ public sealed class View
 
     public Vector2 ScreenToWorld(Vector2 pixels) => ScreenToCanvas(pixels) / SceneObject.UnitsPerWorldUnit;
 
+    /// <summary>Whether any part of the object's rectangle lies on the screen.</summary>
+    public bool Shows(SceneObject o)
+    {
+        var (min, max) = o.Bounds(o.LowerLeft, o.LowerLeft + o.Size);
+        var half = CanvasSize / 2;
+        return o.ActiveInScene && min.X < half.X && min.Y < half.Y && max.X > -half.X && max.Y > -half.Y;
+    }
+
     /// <summary>Middle of the viewport in pixels, from the upper left.</summary>
     public Vector2 PixelMiddle => PixelSize * new Vector2((ViewportMin.X + ViewportMax.X) / 2, 1 - (ViewportMin.Y + ViewportMax.Y) / 2);
 

@@ -28,7 +28,10 @@ public sealed partial class World
     /// <summary>The first active object of this name.</summary>
     public SceneObject? FindActive(string name) => Root.Tree(false).FirstOrDefault(o => o.Name == name);
 
-    public SceneObject? FindTagged(string tag) => Root.Tree(false).FirstOrDefault(o => o.Tag == tag);
+    /// <summary>The first active object of this tag.</summary>
+    public SceneObject? FindTagged(string tag) => FindAllTagged(tag).FirstOrDefault();
+
+    public IEnumerable<SceneObject> FindAllTagged(string tag) => Root.Tree(false).Where(o => o.Tag == tag);
 
     internal void Running(Component component, bool runs)
     {

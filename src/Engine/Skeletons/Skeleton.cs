@@ -42,6 +42,9 @@ public sealed partial class Skeleton : Graphic, IChecked
         }
     } = "";
 
+    /// <summary>How large it is drawn, apart from the scale of its object, which belongs to the game's rules.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>Looks to the other side.</summary>
     public bool Mirror { get; set; }
 
@@ -87,7 +90,7 @@ public sealed partial class Skeleton : Graphic, IChecked
     protected internal override void Draw(in Painter painter)
     {
         if (Posed() is not { } figure) return;
-        var atlas = Library.ArtOf(figure.Rig).At(painter.PixelScale * figure.Rig.Scale, painter.Gpu);
+        var atlas = Library.ArtOf(figure.Rig).At(painter.PixelScale * Size * figure.Rig.Scale, painter.Gpu);
         if (HasShadow) FigurePainter.DrawShadow(painter.Canvas, figure, OwnScale, painter.Opacity);
         bool isPlain = painter.Opacity >= 1 && Tint.WithAlpha(1) == Color.White;
         using var paint = isPlain ? null : WholePaint(painter.Opacity);
@@ -108,14 +111,14 @@ public sealed partial class Skeleton : Graphic, IChecked
         return Matrix3x2.CreateScale(Mirror ? -1 : 1, -1) * figure.Joints[index] * OwnScale * flip * Object.ToCanvas;
     }
 
-    Matrix3x2 OwnScale => Matrix3x2.CreateScale(Mirror ? -figure!.Rig.Scale : figure!.Rig.Scale, figure.Rig.Scale);
+    Matrix3x2 OwnScale => Matrix3x2.CreateScale(Mirror ? -Size : Size, Size) * Matrix3x2.CreateScale(figure!.Rig.Scale);
 
     /// <summary>Works out the pose when somebody looks, at most once a frame.</summary>
     Figure? Posed()
     {
         if (Figure is not { } figure || isPosed) return this.figure;
         isPosed = true;
-        figure.Update(Playback, World.Clock.Now, shown, Carried(figure.Rig.Scale), Voice);
+        figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice);
         return figure;
     }
 

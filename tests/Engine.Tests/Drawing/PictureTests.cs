@@ -196,5 +196,8 @@ public sealed class PictureTests : IDisposable
         curve.Points[2] = new(40, 0);
         drawn.Frame();
         Assert.Equal((White, Red), (drawn.At(50, 20), drawn.At(80, 50)));
+        (curve.EdgeWidth, curve.EdgeColor) = (5, Color.Parse("#0000ff"));
+        drawn.Frame();
+        Assert.Equal((White, Blue, Red, Blue), (drawn.At(50, 39), drawn.At(50, 44), drawn.At(50, 50), drawn.At(50, 56)));
     }
 }

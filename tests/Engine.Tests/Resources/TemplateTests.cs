@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Motion;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
@@ -17,6 +18,7 @@ public class Knob : Component
     public Look Press { get; set; }
     public Vector2 Shift { get; set; }
     public Color Tint { get; set; }
+    public ValueCurve? Growth { get; set; }
     public SceneObject? Goal { get; set; }
     public Knob? Other { get; set; }
     public IReadOnlyList<SceneObject> Answers { get; set; } = [];
@@ -86,6 +88,7 @@ public sealed class TemplateTests : IDisposable
                 + Knob Text="Say \"you\"\n# now" Width=2.5 Loud
                     Press=Soft Shift=1,-2 Tint=#ff000080
                     Goal=@Right Other=@Right Answers=[@Right "@With blanks" @.] Numbers=[3 4]
+                    Growth="0,0 0.5,3,linear"
                     Clicked=KnobBoard.Next
               Right hidden offsets=10,20,30,40 anchor=stretch
                 + Knob Other=@../Left Clicked=KnobBoard.Pick(3,@.) Turned=KnobBoard.Switch
@@ -108,6 +111,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((right, right.Get<Knob>()), (knob.Goal, knob.Other));
         Assert.Equal([right, board.Find("With blanks")!, left], knob.Answers);
         Assert.Equal([3, 4], knob.Numbers);
+        Assert.Equal(1.5f, knob.Growth!.At(.25f));
 
         var copy = board.Copy();
         foreach (var one in new[] { board, copy })
@@ -162,6 +166,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("+ Knob Loud=1", "1 is neither yes nor no")]
     [InlineData("+ Knob Press=Hard", "Hard is none of Plain, Soft")]
     [InlineData("+ Knob Tint=red", "\"red\" is no colour; write #RRGGBB or #RRGGBBAA")]
+    [InlineData("+ Knob Growth=0,1,fast", "\"0,1,fast\" is no key of a curve; write seconds,value or seconds,value,ease")]
     [InlineData("+ Knob Text=\"open", "a quote is not closed")]
     [InlineData("+ Knob Goal=@Nobody", "there is no object \"Nobody\"")]
     [InlineData("+ Knob Goal=@Twin", "there are several \"Twin\"; write the path from the top, such as @Panel/Twin")]

@@ -93,4 +93,18 @@ public sealed class RectangleTests : IDisposable
         board.AnchoredPosition += new Vector2(64, 0);
         Near(new(2, -2), toy.Position);
     }
+
+    [Theory]
+    [InlineData(600, 0, 0, false)]
+    [InlineData(600, 0, 90, true)]          // now its long side reaches in
+    [InlineData(0, -350, 0, true)]
+    [InlineData(0, -350, 90, false)]
+    public void What_reaches_into_the_screen_is_in_view(float x, float y, float rotation, bool shows)
+    {
+        world.View.PixelSize = new(1136, 640);
+        var post = new SceneObject("post") { SizeDelta = new(20, 100), AnchoredPosition = new(x, y), Rotation = rotation };
+        Assert.Equal(shows, world.View.Shows(post));
+        post.Active = false;
+        Assert.False(world.View.Shows(post));
+    }
 }
