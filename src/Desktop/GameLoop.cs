@@ -18,14 +18,15 @@ sealed unsafe class GameLoop
     readonly SoundDevice sound;
     readonly Hands hands;
     readonly Action draw;
+    bool isNew, hasBegun;
     readonly FramePacer pacer = new(Now);
 
     public GameLoop(World world, Window window, DesktopDevice device, SoundDevice sound)
     {
         (this.world, this.window, this.device, this.sound) = (world, window, device, sound);
         hands = new(window, world.Input);
-        var renderer = new Renderer(world);
-        draw = () => window.Draw(renderer.Draw);
+        var renderer = new Renderer(world) { IsWatched = true };
+        draw = () => isNew = window.Draw(renderer.Draw);
     }
 
     static double Now => SDL_GetTicksNS() / 1e9;
@@ -46,13 +47,16 @@ sealed unsafe class GameLoop
     {
         world.View.PixelSize = window.PixelSize;
         for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
+        if (!isNew) return;
+        isNew = false;
         window.Show();
-        if (world.Clock.Frame == steps) FinishStart();
+        if (!hasBegun) FinishStart();
     }
 
     /// <summary>A child waits for a second at most, so what can wait comes after the first picture.</summary>
     void FinishStart()
     {
+        hasBegun = true;
         using var program = Process.GetCurrentProcess();
         world.Log.Info(FormattableString.Invariant($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start"));
         if (world.Pictures.Find("ui/face-pemko") is { } face) window.SetIcon(face);

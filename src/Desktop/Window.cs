@@ -50,11 +50,13 @@ sealed unsafe class Window : IDisposable
         }
     }
 
-    public void Draw(Action<SKCanvas, GRRecordingContext?> draw)
+    /// <returns>Whether there is something new to show.</returns>
+    public bool Draw(Func<SKCanvas, GRRecordingContext?, bool> draw)
     {
         var size = PixelSize;
-        if (surface.Begin((int)size.X, (int)size.Y) is { } canvas) draw(canvas, surface.Gpu);
-        else Renew();
+        if (surface.Begin((int)size.X, (int)size.Y) is { } canvas) return draw(canvas, surface.Gpu);
+        Renew();
+        return false;
     }
 
     /// <summary>Puts the picture on the screen. The first one brings the window along, so that no child looks at an empty one.</summary>

@@ -23,5 +23,8 @@ public abstract class Graphic : Component
     /// <summary>Whether a point, in the object's units from its pivot, y upwards, hits it.</summary>
     public virtual bool Contains(Vector2 local) => Object.Contains(local);
 
+    /// <summary>Nothing shines through its rectangle when it is fully opaque.</summary>
+    internal virtual bool IsSolid => false;
+
     protected internal abstract void Draw(in Painter painter);
 }

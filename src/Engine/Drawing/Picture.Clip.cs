@@ -15,7 +15,11 @@ public sealed partial class Picture : IMask
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         painter.Canvas.SaveLayer(keep);
-        if (PictureSize != default) DrawPicture(painter, Place(painter.Bounds), 1);
+        if (IsThere && PictureSize != default)
+        {
+            if (Opacity == 0) NotePlace(painter.Canvas.TotalMatrix);        // nobody has drawn it in this frame
+            DrawPicture(painter, Place(painter.Bounds), 1);
+        }
         painter.Canvas.Restore();
         painter.Canvas.Restore();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -10,7 +11,7 @@ namespace Pemko.Engine.Drawing;
 /// Shows a picture of the library, or pixels that the game writes, in the object's rectangle. Pictures with borders stretch only between these. An object
 /// without a size gets that of its picture.
 /// </summary>
-public sealed partial class Picture : Graphic
+public sealed partial class Picture : Graphic, IPrepares
 {
     Ink? ink;
     PictureAsset? asset;
@@ -61,6 +62,12 @@ public sealed partial class Picture : Graphic
 
     Vector2 PictureSize => Pixels is { } pixels ? new(pixels.Width, pixels.Height) : Asset is { } found ? new(found.Size.Width, found.Size.Height) : Vector2.Zero;
 
+    void IPrepares.Prepare(Preparation ahead)
+    {
+        float zoom = Object.IsFlat ? 1 : MathF.Sqrt(MathF.Abs(Object.ToCanvas.GetDeterminant()));
+        ahead.Picture(Sprite, Object.Size * zoom).Picture(Pattern);
+    }
+
     protected override void OnCreated() => TakeOwnSize();
 
     protected internal override void OnCopied(Component original) => ownSize = ((Picture)original).ownSize;
@@ -80,7 +87,7 @@ public sealed partial class Picture : Graphic
 
     protected internal override void Draw(in Painter painter)
     {
-        if (painter.Canvas.QuickReject(painter.Bounds) || PictureSize == Vector2.Zero) return;
+        if (painter.Canvas.QuickReject(painter.Bounds) || !IsThere || PictureSize == Vector2.Zero) return;
         if (IsPartly && FillAmount <= 0) return;
         NotePlace(painter.Canvas.TotalMatrix);
         var place = Place(painter.Bounds);
@@ -90,13 +97,18 @@ public sealed partial class Picture : Graphic
         if (IsPartly) painter.Canvas.Restore();
     }
 
-    /// <summary>Standing still, a picture is drawn as sharp as it can be; turned, its edges need smoothing.</summary>
+    bool IsThere => asset != null || Pixels != null || !string.IsNullOrEmpty(sprite) && Library.HasRead(sprite);
+
+    /// <summary>Standing still, a picture is drawn as sharp as it can be; turned, its edges need smoothing. A photo stops the world for a moment.</summary>
     void NotePlace(in SKMatrix matrix)
     {
+        bool isPhoto = Library.Backstage.IsPatient;
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
-        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && matrix == lastMatrix;
-        lastMatrix = matrix;
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix == lastMatrix);
+        if (!isPhoto) lastMatrix = matrix;
     }
+
+    internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
 
     SKRect Place(SKRect bounds)
     {
@@ -116,7 +128,7 @@ public sealed partial class Picture : Graphic
     {
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
-        else Asset!.Draw(painter, place, paint, isStill ? lastMatrix : null);
+        else Asset!.Draw(painter, place, paint, isStill);
     }
 
     protected override void OnDestroyed()

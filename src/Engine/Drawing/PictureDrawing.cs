@@ -7,8 +7,8 @@ namespace Pemko.Engine.Drawing;
 static class PictureDrawing
 {
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
-    /// <param name="matrix">The canvas's, when the picture stands still: it may then move by half a pixel to be as sharp as it can.</param>
-    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, in SKMatrix? matrix = null)
+    /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
+    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false)
     {
         var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
         if (!asset.Borders.IsNone)
@@ -17,12 +17,13 @@ static class PictureDrawing
             return;
         }
         var texture = asset.At(painter.PixelScale * MathF.Max(x, y), painter.Gpu);
-        if (matrix is not { } at || !DrawSharp(texture, painter.Canvas, place, at, paint)) texture.Draw(painter.Canvas, place, paint);
+        if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
     }
 
     /// <summary>Pixel on pixel, when the texture has just the size of the place on screen.</summary>
-    static bool DrawSharp(in PictureTexture texture, SKCanvas canvas, SKRect place, in SKMatrix matrix, SKPaint? paint)
+    static bool DrawSharp(in PictureTexture texture, SKCanvas canvas, SKRect place, SKPaint? paint)
     {
+        var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
         if (MathF.Abs(onScreen.Width - texture.Image.Width) > .51f || MathF.Abs(onScreen.Height - texture.Image.Height) > .51f) return false;
         canvas.SetMatrix(SKMatrix.Identity);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -8,13 +9,48 @@ namespace Pemko.Engine.Drawing;
 /// <summary>Draws the scene onto any surface: the window's, or a plain one for tests and pictures of screens.</summary>
 public sealed class Renderer(World world)
 {
+    /// <summary>What isn't ready within these frames is left out after all.</summary>
+    const int MostLateFrames = 60;
+
+    /// <summary>Milliseconds that a frame can spare for pictures that were not prepared.</summary>
+    const int Spare = 8;
+
+    const float Rounding = .01f;
+
+    readonly Backstage backstage = world.Service<Backstage>();
     readonly DisplayList list = world.Service<DisplayList>();
     readonly List<int> open = [], wanted = [];      // clips from the outermost inwards
 
     /// <summary>What shows beside the game when the window is wider or squarer than it can fill.</summary>
     public Color Bars { get; set; } = Color.Parse("#3f2820");
 
-    public void Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
+    /// <summary>In a window. There a picture may come a moment late, but the game never stands still; elsewhere each one is complete.</summary>
+    public bool IsWatched { get => backstage.IsWatched; set => backstage.IsWatched = value; }
+
+    int lateFrames;
+
+    /// <summary>Draws what the window shows.</summary>
+    /// <returns>False while something new isn't ready: then the window keeps its last picture, so that a screen comes as a whole and the game never stands still.</returns>
+    public bool Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
+    {
+        bool isWhole = false;
+        for (int attempt = 0; attempt < 2 && !isWhole; attempt++)
+        {
+            bool isLate = lateFrames >= MostLateFrames;
+            if (!backstage.CatchUp(Spare) && !isLate) break;
+            backstage.BeginPicture();
+            DrawScene(canvas, gpu);
+            isWhole = !backstage.IsMissing || isLate;
+        }
+        if (!isWhole) lateFrames++;
+        else if (!backstage.IsMissing) lateFrames = 0;
+        return isWhole;
+    }
+
+    /// <summary>Draws a picture that is kept, with everything at its sharpest.</summary>
+    public void DrawForGood(SKCanvas canvas) => BePatient(() => DrawScene(canvas, null));
+
+    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu)
     {
         var view = world.View;
         canvas.ResetMatrix();
@@ -35,7 +71,7 @@ public sealed class Renderer(World world)
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         list.Update(o);
         if (Matrix3x2.Invert(o.ToCanvas, out var toObject))
-            Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height));
+            BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
         return PixelTexture.Read(surface, width, height);
     }
 
@@ -43,14 +79,36 @@ public sealed class Renderer(World world)
     {
         try
         {
-            foreach (var item in list.Items)
+            for (int i = FirstSeen(canvas.DeviceClipBounds, toPixels); i < list.Items.Count; i++)
             {
-                SetClips(item.Clip, canvas, gpu, toPixels);
-                Draw(item, canvas, gpu, toPixels);
+                SetClips(list.Items[i].Clip, canvas, gpu, toPixels);
+                Draw(list.Items[i], canvas, gpu, toPixels);
             }
             SetClips(-1, canvas, gpu, toPixels);
         }
         finally { open.Clear(); }
+    }
+
+    /// <summary>What lies below a picture that covers everything needn't be drawn.</summary>
+    int FirstSeen(SKRect window, Matrix3x2 toPixels)
+    {
+        var items = list.Items;
+        for (int i = items.Count - 1; i > 0; i--)
+        {
+            var graphic = items[i].Graphic;
+            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || items[i].Clip >= 0 || items[i].Zoom >= 0) continue;
+            var o = graphic.Object;
+            var matrix = (o.ToCanvas * toPixels).ToSkia();
+            if (matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(SKRect.Create(o.LowerLeft.X, o.LowerLeft.Y, o.Size.X, o.Size.Y)).Contains(SKRect.Inflate(window, -Rounding, -Rounding))) return i;
+        }
+        return 0;
+    }
+
+    void BePatient(Action draw)
+    {
+        backstage.IsPatient = true;
+        try { draw(); }
+        finally { backstage.IsPatient = false; }
     }
 
     void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)

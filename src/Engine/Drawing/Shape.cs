@@ -15,6 +15,8 @@ public sealed class Shape : Graphic
     /// <summary>Only a line of this width along the inside of the edge is drawn; 0 fills the form.</summary>
     public float Line { get; set; }
 
+    internal override bool IsSolid => !IsEllipse && Corner == 0 && Line == 0;
+
     protected internal override void Draw(in Painter painter)
     {
         paint.ColorF = Tint.WithAlpha(painter.Opacity).ToSkia();

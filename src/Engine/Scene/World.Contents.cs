@@ -6,6 +6,7 @@ using Pemko.Engine.Input;
 using Pemko.Engine.Physics;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Skeletons;
 using Pemko.Engine.Sound;
@@ -44,6 +45,15 @@ public sealed partial class World
 
     /// <summary>Confetti, stars and smoke: <c>World.Effects.Spawn("confetti", where)</c>.</summary>
     public EffectPool Effects => Service<EffectPool>();
+
+    // What comes next
+
+    /// <summary>Gets a screen, a board or a part ready while something else is seen: <c>yield return World.Prepare("Prefabs/UIScreens/GamePlay").Ready</c>.</summary>
+    /// <param name="template">More can be added to what comes back, or all of it.</param>
+    public Preparation Prepare(string? template = null) => template == null ? new(this) : new Preparation(this).Template(template);
+
+    /// <summary>The same for what was made and filled, but is still hidden.</summary>
+    public Preparation Prepare(SceneObject hidden) => new Preparation(this).Tree(hidden);
 
     // What hands do
 

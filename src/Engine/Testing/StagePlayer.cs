@@ -89,7 +89,7 @@ public sealed partial class StagePlayer : IDisposable
     {
         var size = World.View.PixelSize;
         using var surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        renderer.Draw(surface.Canvas);
+        renderer.DrawForGood(surface.Canvas);
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);

@@ -2,28 +2,20 @@ using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
 
-/// <summary>A photo or painting made of pixels: drawn in its own size and, for smaller places, in halves and quarters of it.</summary>
-sealed class BitmapSource(SKData data) : PictureSource
+/// <summary>A photo or painting made of pixels: brought to the size of its place once, so that it isn't smoothed anew in every frame.</summary>
+sealed class BitmapSource(SKData file) : CanvasSource
 {
-    readonly SKImage encoded = SKImage.FromEncodedData(data) ?? throw new FormatException("neither a PNG nor a JPG picture");
+    readonly SKImage encoded = SKImage.FromEncodedData(file) ?? throw new FormatException("neither a PNG nor a JPG picture");
 
     public override SKSize Size => new(encoded.Width, encoded.Height);
 
-    public override float ClosestScale(float scale) => scale >= 1 ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale)));
+    public override float LargestScale => 2;
 
-    public override SKImage Draw(float scale)
-    {
-        if (scale == 1) return encoded.ToRasterImage(true);
-        using var bitmap = new SKBitmap(Pixels(scale));
-        using var pixels = bitmap.PeekPixels();
-        encoded.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
-    }
+    protected override int MostBands => 1;      // each would decode the file
 
-    public override void Dispose()
+    protected override void Draw(SKCanvas canvas)
     {
-        encoded.Dispose();
-        data.Dispose();
+        var grows = canvas.TotalMatrix.ScaleX > 1;
+        canvas.DrawImage(encoded, 0, 0, grows ? new SKSamplingOptions(SKCubicResampler.Mitchell) : new(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -5,13 +6,13 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>The borders of stretchable pictures. Each folder of pictures may hold a "borders.json": name to left, top, right, bottom.</summary>
 sealed class BorderTable(Func<string, Stream?> open)
 {
-    readonly Dictionary<string, Dictionary<string, float[]>> folders = [];
+    readonly ConcurrentDictionary<string, Dictionary<string, float[]>> folders = [];
 
     public Borders Of(string picture)
     {
         var slash = picture.LastIndexOf('/') + 1;
         var folder = picture[..slash];
-        if (!folders.TryGetValue(folder, out var table)) folders[folder] = table = Read(folder + "borders.json");
+        var table = folders.GetOrAdd(folder, static (name, self) => self.Read(name + "borders.json"), this);
         return table.TryGetValue(picture[slash..], out var b) && b is [var left, var top, var right, var bottom] ? new(left, top, right, bottom) : default;
     }
 

@@ -15,12 +15,13 @@ sealed class OutlineSource(PictureSource inner, float width) : PictureSource
 
     public override float Rim => inner.Rim;
 
-    public override float ClosestScale(float scale) => inner.ClosestScale(scale);
+    public override float LargestScale => inner.LargestScale;
 
     public override SKImage Draw(float scale)
     {
         using var shape = DrawShape(scale);
-        using var surface = SKSurface.Create(Pixels(scale));
+        var size = Pixels(scale);
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
         var canvas = surface.Canvas;
         canvas.Translate(width * scale, width * scale);
         var rings = (int)MathF.Ceiling(width / Step);
@@ -48,7 +49,4 @@ sealed class OutlineSource(PictureSource inner, float width) : PictureSource
             canvas.DrawImage(shape, x * radius, y * radius, new SKSamplingOptions(SKFilterMode.Linear));
         }
     }
-
-    /// <summary>The picture itself belongs to its own asset.</summary>
-    public override void Dispose() { }
 }

@@ -2,9 +2,13 @@ using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
 
-/// <summary>A picture of the library. It keeps itself drawn at the sizes in which it is on screen.</summary>
-public sealed class PictureAsset
+/// <summary>
+/// A picture of the library. It keeps itself drawn at the sizes in which it is on screen: sharp where it rests, roughly while it grows or shrinks.
+/// </summary>
+public sealed partial class PictureAsset
 {
+    const int MostPixels = 1 << 24, LongestSide = 8192;
+
     /// <summary>An animated picture may be drawn this much larger than its texture before anyone sees it.</summary>
     const float Stretch = 1.12f;
 
@@ -12,31 +16,61 @@ public sealed class PictureAsset
     const float Shrink = .5f;
 
     readonly PictureLibrary library;
-    readonly PictureSource source;
+    readonly Func<PictureSource> read;
     readonly Dictionary<float, PictureAsset> outlines = [];
+    readonly float rim, largestScale;
+    PictureSource? source;
+    Draft? draft;
 
-    internal PictureAsset(PictureLibrary library, string name, PictureSource source, Borders borders) =>
-        (this.library, Name, this.source, Borders) = (library, name, source, borders);
+    /// <param name="read">Reads the file again when the picture is needed after a while.</param>
+    internal PictureAsset(PictureLibrary library, string name, PictureSource source, Borders borders, Func<PictureSource> read)
+    {
+        (this.library, Name, this.source, Borders, this.read) = (library, name, source, borders, read);
+        (Size, rim) = (source.Size, source.Rim);
+        largestScale = MathF.Min(source.LargestScale, MathF.Min(LongestSide / MathF.Max(Size.Width, Size.Height), MathF.Sqrt(MostPixels / (Size.Width * Size.Height))));
+    }
 
     public string Name { get; }
     public Borders Borders { get; }
 
     /// <summary>Native size in canvas units.</summary>
-    public SKSize Size => source.Size;
+    public SKSize Size { get; }
+
+    /// <summary>It fills its rectangle and lets nothing shine through. Known once it was drawn.</summary>
+    internal bool IsOpaque => Renditions.Count > 0 && Renditions[^1].IsOpaque;
 
     internal List<Rendition> Renditions { get; } = [];
 
-    /// <summary>The picture as pixels for drawing it at a scale.</summary>
+    /// <summary>What the file holds. Any thread may ask.</summary>
+    internal PictureSource Source
+    {
+        get
+        {
+            lock (read) return source ??= read();
+        }
+    }
+
+    /// <summary>The picture as pixels for drawing it at a scale; nothing to see as long as it isn't drawn.</summary>
     /// <param name="pixelScale">Device pixels per unit of the picture.</param>
     /// <param name="gpu">The context of the canvas it is drawn on, none for a canvas in memory.</param>
     public PictureTexture At(float pixelScale, GRRecordingContext? gpu = null)
     {
-        var wanted = source.ClosestScale(MathF.Max(pixelScale, .01f));
-        var rendition = Closest(wanted, gpu) ?? Draw(FirstScale(wanted), gpu);
-        if (!rendition.IsExact(wanted) && rendition.Rests(wanted, library.Frame) && library.MaySharpen()) rendition = Draw(wanted, gpu);
-        rendition.LastUsed = library.Frame;
+        TakeDraft(gpu);
+        var wanted = Limit(pixelScale);
+        var rendition = Closest(wanted, gpu) ?? Draw(FirstScale(wanted), gpu, isMissed: true);
+        if (rendition?.IsExact(wanted) == false && IsWorthSharpening(rendition, wanted)) rendition = Draw(wanted, gpu, library.Backstage.IsPatient) ?? rendition;
         library.IsDrawn = true;
-        return new(rendition.Image, rendition.Scale, source.Rim * rendition.Scale);
+        if (rendition is null) return PictureTexture.Nothing;
+        rendition.LastUsed = library.Frame;
+        return new(rendition.Image, rendition.Scale, rim * rendition.Scale);
+    }
+
+    /// <summary>Draws the picture before it is needed, and tells whether it is there.</summary>
+    internal bool IsReadyAt(float pixelScale)
+    {
+        var wanted = Limit(pixelScale);
+        if (Renditions.Exists(one => Fits(one.Scale, wanted))) return true;
+        return Begin(wanted).Image.IsCompleted;
     }
 
     /// <summary>A rim around the picture's shape: the shape, this much wider on all sides, in white.</summary>
@@ -45,27 +79,14 @@ public sealed class PictureAsset
         width = MathF.Max(.5f, MathF.Round(width * 2) / 2);
         if (outlines.TryGetValue(width, out var outline)) return outline;
         var borders = Borders.IsNone ? Borders : new(Borders.Left + width, Borders.Top + width, Borders.Right + width, Borders.Bottom + width);
-        return outlines[width] = library.Add(new(library, Name, new OutlineSource(source, width), borders));
+        PictureSource Read() => new OutlineSource(Source, width);
+        return outlines[width] = library.Add(new(library, Name, Read(), borders, Read));
     }
 
-    /// <summary>The window may never have its old size again. What is shown now and then keeps the texture that it had last.</summary>
-    internal void DropOldSizes(long before)
-    {
-        long latest = 0;
-        foreach (var one in Renditions) latest = Math.Max(latest, one.LastUsed);
-        for (int i = Renditions.Count - 1; i >= 0; i--)
-        {
-            if (Renditions[i].LastUsed >= Math.Min(before, latest)) continue;
-            Renditions[i].Dispose();
-            Renditions.RemoveAt(i);
-        }
-    }
+    float Limit(float scale) => MathF.Min(MathF.Max(scale, .01f), largestScale);
 
-    internal void Dispose()
-    {
-        foreach (var rendition in Renditions) rendition.Dispose();
-        source.Dispose();
-    }
+    /// <summary>A kept picture must be sharp at once, others once they rest.</summary>
+    bool IsWorthSharpening(Rendition rendition, float wanted) => library.Backstage.IsPatient || rendition.Rests(wanted, library.Frame) && library.MaySharpen();
 
     Rendition? Closest(float scale, GRRecordingContext? gpu)
     {
@@ -84,14 +105,6 @@ public sealed class PictureAsset
     float FirstScale(float wanted)
     {
         var grows = Renditions.Count > 0 && Renditions[^1].Scale < wanted;
-        return source.ClosestScale(MathF.Max(grows ? wanted * 1.6f : wanted, Tiny));
-    }
-
-    Rendition Draw(float scale, GRRecordingContext? gpu)
-    {
-        var rendition = Rendition.Of(source.Draw(scale), scale, gpu);
-        Renditions.Add(rendition);
-        library.HasGrown = true;
-        return rendition;
+        return Limit(MathF.Max(grows ? wanted * 1.6f : wanted, Tiny));
     }
 }

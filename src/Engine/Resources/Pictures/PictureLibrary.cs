@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -6,13 +7,12 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>All pictures by name ("ui/button-play"), read once and kept as textures as long as they are in use.</summary>
 public sealed class PictureLibrary : IDisposable
 {
-    const int FramesKept = 3600;
+    const int FramesKept = 1800;
 
     readonly World world;
-    readonly Func<string, Stream?> builtIn;
-    readonly Dictionary<string, Func<string, Stream?>> elsewhere = [];
-    readonly BorderTable borders;
+    readonly PictureFiles files;
     readonly Dictionary<string, PictureAsset?> named = [];
+    readonly Dictionary<string, Task<PictureSource?>> reading = [];
     readonly List<PictureAsset> all = [];
     readonly PixelUploads uploads = new();
     bool hasSharpened;
@@ -20,7 +20,7 @@ public sealed class PictureLibrary : IDisposable
     /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
     {
-        (this.world, builtIn, borders) = (world, open, new(Open));
+        (this.world, files, Backstage) = (world, new(open), world.Service<Backstage>());
         world.AddStep(FramePhase.FrameEnd, EndFrame);
     }
 
@@ -28,6 +28,8 @@ public sealed class PictureLibrary : IDisposable
 
     /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
     public long Budget { get; set; } = 256 << 20;
+
+    internal Backstage Backstage { get; }
 
     /// <summary>Counts only frames with pictures: a slow machine doesn't draw them all.</summary>
     internal long Frame { get; private set; }
@@ -46,11 +48,17 @@ public sealed class PictureLibrary : IDisposable
         return named[name] = TryRead(name) is { } found ? Add(found) : null;
     }
 
+    /// <summary>Begins to read a picture, and tells whether that is done.</summary>
+    internal bool IsRead(string name) => named.ContainsKey(name) || Reading(name).IsCompleted;
+
+    /// <summary>The same for a picture that is to be seen now: the window waits for it.</summary>
+    internal bool HasRead(string name) => named.ContainsKey(name) || Backstage.Has(Reading(name));
+
     /// <summary>Pictures of this folder ("imagebundle1") lie elsewhere; only those that are missing there are looked for among the built-in ones.</summary>
     /// <param name="open">Opens a file by its path below the folder; none when there is no such file.</param>
     public void AddFolder(string folder, Func<string, Stream?> open)
     {
-        elsewhere[folder] = open;
+        files.AddFolder(folder, open);
         LookAgain();
     }
 
@@ -64,7 +72,7 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>The exact pixels of a picture, to read or to change.</summary>
     public PixelTexture? Pixels(string name)
     {
-        using var file = Open(name + ".png") ?? Open(name + ".jpg");
+        using var file = files.OpenPixels(name);
         if (file is not null) return PixelTexture.Read(file);
         world.Log.ErrorOnce($"The picture \"{name}\" has no pixels to read");
         return null;
@@ -85,32 +93,21 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
     internal bool MaySharpen() => !hasSharpened && (hasSharpened = true);
 
-    Stream? Open(string file)
-    {
-        var slash = file.IndexOf('/');
-        return slash > 0 && elsewhere.TryGetValue(file[..slash], out var open) && open(file[(slash + 1)..]) is { } found ? found : builtIn(file);
-    }
+    internal void TellDamaged(string name, Exception cause) => world.Log.ErrorOnce($"The picture \"{name}\" is damaged: {cause.Message}");
+
+    Task<PictureSource?> Reading(string name) => reading.TryGetValue(name, out var begun) ? begun : reading[name] = Backstage.Run(() => files.Read(name));
 
     PictureAsset? TryRead(string name)
     {
         try
         {
-            if (Read(name) is { } source) return new(this, name, source, borders.Of(name));
+            var source = Reading(name).GetAwaiter().GetResult();
+            if (source is not null) return new(this, name, source, files.BordersOf(name), () => files.Read(name) ?? throw new FileNotFoundException("it has gone"));
             world.Log.ErrorOnce($"The picture \"{name}\" is missing");
         }
-        catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException)
-        {
-            world.Log.ErrorOnce($"The picture \"{name}\" is damaged: {e.Message}");
-        }
+        catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException) { TellDamaged(name, e); }
+        finally { reading.Remove(name); }
         return null;
-    }
-
-    PictureSource? Read(string name)
-    {
-        using (var vector = Open(name + ".svg"))
-            if (vector is not null) return new VectorSource(SvgReader.Read(vector), borders.Of(name).IsNone ? 0 : 1);
-        using var pixels = Open(name + ".png") ?? Open(name + ".jpg");
-        return pixels is null ? null : new BitmapSource(SKData.Create(pixels));
     }
 
     /// <summary>Textures that are no longer needed go only now, when nobody holds one.</summary>

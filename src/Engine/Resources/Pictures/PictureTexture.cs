@@ -8,6 +8,11 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <param name="Smooth">Off: pixels stay sharp squares.</param>
 public readonly record struct PictureTexture(SKImage Image, float Scale, float Rim = 0, bool Smooth = true)
 {
+    static readonly SKImage transparent = SKImage.FromPixelCopy(new SKImageInfo(1, 1), new byte[4]);
+
+    /// <summary>Stands in for a picture that isn't drawn yet.</summary>
+    public static PictureTexture Nothing => new(transparent, 1);
+
     /// <summary>The part of the image that holds the picture.</summary>
     public SKRect Source => new(Rim, Rim, Image.Width - Rim, Image.Height - Rim);
 

@@ -14,6 +14,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     public float Scale => scale;
     public GRRecordingContext? Gpu => gpu;
     public long Bytes { get; } = (long)image.Width * image.Height * 4;
+    public bool IsOpaque { get; } = image.AlphaType == SKAlphaType.Opaque;
     public long LastUsed { get; set; }
     public bool IsDisposed { get; private set; }
 

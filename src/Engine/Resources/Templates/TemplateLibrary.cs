@@ -1,4 +1,5 @@
 using System.Reflection;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Resources.Templates;
@@ -12,6 +13,7 @@ public sealed class TemplateLibrary
     readonly World world;
     readonly ComponentTypes types = new();
     readonly Dictionary<string, Template> templates = [];
+    readonly Dictionary<string, Task<Template?>> reading = [];
 
     internal TemplateLibrary(World world)
     {
@@ -36,11 +38,15 @@ public sealed class TemplateLibrary
     {
         if (!templates.TryGetValue(name, out var template))
         {
-            if (Load(name) is not { } loaded) return null;          // it may still arrive
+            if ((reading.Remove(name, out var begun) ? begun.GetAwaiter().GetResult() : Load(name)) is not { } loaded) return null;          // it may still arrive
             templates[name] = template = loaded;
         }
         return world.Build(() => template.Make(parent ?? world.Root, active));
     }
+
+    /// <summary>Begins to read a template, and tells whether that is done.</summary>
+    internal bool IsRead(string name) => templates.ContainsKey(name)
+        || (reading.TryGetValue(name, out var begun) ? begun : reading[name] = world.Service<Backstage>().Run(() => Load(name))).IsCompleted;
 
     /// <summary>Reads every template there is and tells all that is wrong with them.</summary>
     public IReadOnlyList<TemplateFault> Check()
