@@ -1,113 +1,164 @@
 namespace Pemko.Engine.Device;
 
 /// <summary>
-/// Files in one folder of the machine. Writing happens beside the game, in order, so that a slow disk never stops a frame; whoever reads waits
-/// until it is done.
+/// Files in one folder of the machine. Writing happens beside the game, so that a slow disk never stops a frame. What can't be written now, because the
+/// disk is full or away, is kept and tried again: now and then, with the next change, and at the end.
 /// </summary>
-public sealed class FolderStorage(string folder, Action<string> complain) : IStorage, IDisposable
+public sealed class FolderStorage : IStorage, IDisposable
 {
-    const string Unfinished = ".unfinished", Previous = ".previous", Damaged = ".damaged";
+    static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(10);
 
-    readonly string root = Path.GetFullPath(folder);
+    readonly WholeFiles files;
+    readonly Action<string> complain;
+    readonly ITimer nextTry;
     readonly Lock gate = new();
-    Task writing = Task.CompletedTask;
+    Dictionary<string, byte[]?> waiting = [], writing = [];     // null for what shall go
+    Task writer = Task.CompletedTask;
+    bool isWriting;
+    int groups;
+    string lastComplaint = "";
+
+    /// <param name="complain">Gets a line for whoever looks for the cause of something; it never holds the name of a file.</param>
+    public FolderStorage(string folder, Action<string> complain, TimeProvider? wall = null) : this(new FolderDisk(folder), complain, wall) { }
+
+    public FolderStorage(IDisk disk, Action<string> complain, TimeProvider? wall = null)
+    {
+        this.complain = complain;
+        files = new(disk, wall ?? TimeProvider.System, Complain);
+        nextTry = TimeProvider.System.CreateTimer(_ => Start(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        Attempt(files.FinishChange);
+    }
 
     public byte[]? Read(string name)
     {
-        string path = PathOf(name);
-        Flush();
-        return Attempt(name, () => Newest(path) is { } file ? File.ReadAllBytes(file) : null);
+        StorageName.Check(name);
+        lock (gate)
+            if (waiting.TryGetValue(name, out var content) || writing.TryGetValue(name, out content)) return content;
+        byte[]? stored = null;
+        Attempt(() => stored = files.Read(name));
+        return stored;
     }
 
-    public void Write(string name, byte[] content)
+    public void Write(string name, byte[] content) => Change(name, content);
+
+    public void Delete(string name) => Change(name, null);
+
+    public IDisposable Together()
     {
-        string path = PathOf(name);
-        lock (gate) writing = writing.ContinueWith(_ => Attempt(name, () => WriteWhole(path, content)), TaskScheduler.Default);
+        lock (gate) groups++;
+        return new Group(this);
     }
 
     public void SetAside(string name)
     {
-        string path = PathOf(name);
+        StorageName.Check(name);
         Flush();
-        Attempt(name, () =>
-        {
-            if (Newest(path) is not { } file) return false;
-            int number = 1;
-            while (File.Exists($"{path}{Damaged}-{number}")) number++;
-            File.Move(file, $"{path}{Damaged}-{number}");
-            return true;
-        });
-    }
-
-    public void Delete(string name)
-    {
-        string path = PathOf(name);
-        Flush();
-        Attempt(name, () =>
-        {
-            if (Path.GetDirectoryName(path) is not { } parent || !Directory.Exists(parent)) return false;
-            // The previous version goes first, or it would come back when the power fails in between.
-            File.Delete(path + Previous);
-            File.Delete(path);
-            foreach (string damaged in Directory.GetFiles(parent, Path.GetFileName(path) + Damaged + "-*")) File.Delete(damaged);
-            return true;
-        });
+        Attempt(() => files.SetAside(name));
     }
 
     public IReadOnlyList<string> List(string folder = "")
     {
-        string path = folder == "" ? root : PathOf(folder);
+        if (folder != "") StorageName.Check(folder);
         Flush();
-        return Attempt(folder, () => Directory.Exists(path) ? NamesBelow(path) : []) ?? [];
+        var names = new SortedSet<string>(StringComparer.Ordinal);
+        Attempt(() => names.UnionWith(files.Names()));
+        lock (gate)
+            foreach (var (name, content) in waiting)
+                if (content == null) names.Remove(name);
+                else names.Add(name);
+        return folder == "" ? [.. names] : [.. names.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal))];
     }
 
     public void Flush()
     {
+        Start();
         Task last;
-        lock (gate) last = writing;
+        lock (gate) last = writer;
         last.Wait();
     }
 
-    public void Dispose() => Flush();
-
-    string PathOf(string name) => Path.Combine(root, StorageName.Check(name));
-
-    static string? Newest(string path) => File.Exists(path) ? path : File.Exists(path + Previous) ? path + Previous : null;
-
-    /// <summary>Whatever moment the power fails at, one whole version is left.</summary>
-    static bool WriteWhole(string path, byte[] content)
+    public void Dispose()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = File.Create(path + Unfinished))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
-        }
-        if (File.Exists(path)) File.Move(path, path + Previous, overwrite: true);
-        File.Move(path + Unfinished, path);
-        return true;
+        nextTry.Dispose();
+        groups = 0;
+        Flush();
     }
 
-    string[] NamesBelow(string path)
+    void Change(string name, byte[]? content)
     {
-        var names = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (string file in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories))
-        {
-            string name = Path.GetRelativePath(root, file).Replace('\\', '/');
-            if (name.EndsWith(Unfinished, StringComparison.Ordinal) || name.Contains(Damaged + "-", StringComparison.Ordinal)) continue;
-            names.Add(name.EndsWith(Previous, StringComparison.Ordinal) ? name[..^Previous.Length] : name);
-        }
-        return [.. names];
+        StorageName.Check(name);
+        lock (gate) waiting[name] = content;
+        Start();
     }
 
-    /// <summary>A full disk or a folder without rights must not end the game.</summary>
-    T? Attempt<T>(string name, Func<T> work)
+    void Start()
     {
-        try { return work(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        lock (gate)
         {
-            complain($"the file \"{name}\" can't be reached: {error.Message}");
-            return default;
+            if (isWriting || groups > 0 || waiting.Count == 0) return;
+            isWriting = true;
+            writer = Task.Run(WriteAll);
+        }
+    }
+
+    void WriteAll()
+    {
+        while (TakeWaiting())
+        {
+            if (Attempt(() => files.Change(writing))) continue;
+            PutBack();
+            return;
+        }
+    }
+
+    bool TakeWaiting()
+    {
+        lock (gate)
+        {
+            writing = [];
+            isWriting = groups == 0 && waiting.Count > 0;
+            if (isWriting) (writing, waiting) = (waiting, writing);
+            return isWriting;
+        }
+    }
+
+    /// <summary>What was changed again meanwhile holds.</summary>
+    void PutBack()
+    {
+        lock (gate)
+        {
+            foreach (var (name, content) in writing) waiting.TryAdd(name, content);
+            (writing, isWriting) = ([], false);
+        }
+        nextTry.Change(untilNextTry, Timeout.InfiniteTimeSpan);
+    }
+
+    bool Attempt(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception error) when (WholeFiles.IsOfDisk(error))
+        {
+            Complain($"files can't be stored: {WholeFiles.Reason(error)}");
+            return false;
+        }
+    }
+
+    /// <summary>A disk that stays full is told once.</summary>
+    void Complain(string complaint)
+    {
+        if (Interlocked.Exchange(ref lastComplaint, complaint) != complaint) complain(complaint);
+    }
+
+    sealed class Group(FolderStorage storage) : IDisposable
+    {
+        public void Dispose()
+        {
+            lock (storage.gate) storage.groups--;
+            storage.Start();
         }
     }
 }

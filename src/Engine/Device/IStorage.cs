@@ -12,6 +12,9 @@ public interface IStorage
     /// <summary>Hands the content over: don't change the bytes afterwards.</summary>
     void Write(string name, byte[] content);
 
+    /// <summary>What is written and deleted until the result is disposed of comes into the folder as one: all of it or nothing.</summary>
+    IDisposable Together();
+
     /// <summary>Puts a damaged newest version out of the way without losing it; <see cref="Read"/> then gives the one before.</summary>
     void SetAside(string name);
 
@@ -21,6 +24,6 @@ public interface IStorage
     /// <summary>Names of all files in a folder and below it, in order.</summary>
     IReadOnlyList<string> List(string folder = "");
 
-    /// <summary>Returns when everything written so far is safe.</summary>
+    /// <summary>Returns when everything written so far is safe, or can't be.</summary>
     void Flush();
 }

@@ -9,6 +9,9 @@ public sealed class MemoryStorage : IStorage
 
     public void Write(string name, byte[] content) => files[StorageName.Check(name)] = (content, Read(name));
 
+    /// <summary>Memory doesn't fail.</summary>
+    public IDisposable Together() => new Group();
+
     public void SetAside(string name)
     {
         if (files.Remove(StorageName.Check(name), out var file) && file.Before != null) files[name] = (file.Before, null);
@@ -20,4 +23,9 @@ public sealed class MemoryStorage : IStorage
         folder == "" ? [.. files.Keys] : [.. files.Keys.Where(name => name.StartsWith(StorageName.Check(folder) + "/", StringComparison.Ordinal))];
 
     public void Flush() { }
+
+    sealed class Group : IDisposable
+    {
+        public void Dispose() { }
+    }
 }

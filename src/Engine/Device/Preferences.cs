@@ -38,12 +38,11 @@ public sealed class Preferences : IDisposable
         if (values.Remove(key)) SaveSoon();
     }
 
-    /// <summary>For what must not be lost even if the machine stops right now.</summary>
+    /// <summary>For what must be stored together with other files. The storage writes beside the game.</summary>
     public void SaveNow()
     {
         if (double.IsPositiveInfinity(saveAt)) return;
         Save();
-        storage.Flush();
     }
 
     public void Dispose() => SaveNow();

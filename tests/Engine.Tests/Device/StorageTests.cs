@@ -1,5 +1,6 @@
 using System.Text;
 using Pemko.Engine.Device;
+using Pemko.Engine.Testing;
 
 namespace Pemko.Engine.Tests.Device;
 
@@ -16,18 +17,25 @@ public sealed class StorageTests : IDisposable
 
     static string? Text(byte[]? content) => content == null ? null : Encoding.UTF8.GetString(content);
 
+    /// <summary>Several versions that wait for the disk together count as one.</summary>
+    static void Store(IStorage storage, string name, string content)
+    {
+        storage.Write(name, Bytes(content));
+        storage.Flush();
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_damaged_version_gives_way_to_the_one_before(bool onDisk)
     {
         var storage = Open(onDisk);
         Assert.Null(storage.Read("children/Mia.xml"));
-        foreach (string content in new[] { "old", "good", "damaged" }) storage.Write("children/Mia.xml", Bytes(content));
+        foreach (string content in new[] { "old", "good", "damaged" }) Store(storage, "children/Mia.xml", content);
         Assert.Equal("damaged", Text(storage.Read("children/Mia.xml")));
         storage.SetAside("children/Mia.xml");
         Assert.Equal("good", Text(storage.Read("children/Mia.xml")));
         storage.SetAside("children/Mia.xml");
         Assert.Null(storage.Read("children/Mia.xml"));
-        storage.Write("children/Mia.xml", Bytes("new"));
+        Store(storage, "children/Mia.xml", "new");
         Assert.Equal("new", Text(storage.Read("children/Mia.xml")));
         Assert.Empty(complaints);
     }
@@ -36,7 +44,7 @@ public sealed class StorageTests : IDisposable
     public void Deleted_files_stay_away(bool onDisk)
     {
         var storage = Open(onDisk);
-        foreach (string name in new[] { "b.txt", "b.txt", "a/2", "a/1", "ab/3" }) storage.Write(name, Bytes(name));
+        foreach (string name in new[] { "b.txt", "b.txt", "a/2", "a/1", "ab/3" }) Store(storage, name, name);
         storage.SetAside("b.txt");
         Assert.Equal(["a/1", "a/2", "ab/3", "b.txt"], storage.List());
         Assert.Equal(["a/1", "a/2"], storage.List("a"));
@@ -59,17 +67,64 @@ public sealed class StorageTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_power_cut_at_any_moment_leaves_a_whole_version()
+    /// <summary>Whatever step fails, for a moment or for good, the next start finds everything as it was or everything as it was to be.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_is_written_together_comes_whole_or_not_at_all(bool forGood)
     {
-        var storage = Open(true);
-        storage.Write("garden", Bytes("first"));
-        storage.Flush();
-        File.WriteAllText(Path.Combine(folder, "garden.unfinished"), "fir");
-        Assert.Equal("first", Text(storage.Read("garden")));
-        File.Move(Path.Combine(folder, "garden"), Path.Combine(folder, "garden.previous"));
-        Assert.Equal("first", Text(storage.Read("garden")));
-        Assert.Equal(["garden"], storage.List());
+        for (int step = 1; ; step++)
+        {
+            var disk = new FragileDisk();
+            using (var storage = new FolderStorage(disk, complaints.Add))
+                foreach (string name in new[] { "list", "Mia.xml", "Mia.xml" }) Store(storage, name, "old");
+            var playing = new FolderStorage(disk, complaints.Add);
+            disk.FailAt(step, forGood);
+            using (playing.Together())
+            {
+                playing.Write("list", Bytes("new"));
+                playing.Write("Tom.xml", Bytes("new"));
+                playing.Delete("Mia.xml");
+            }
+            playing.Flush();
+            bool failed = disk.HasFailed;
+            Assert.Equal(("new", "new", null), (Text(playing.Read("list")), Text(playing.Read("Tom.xml")), Text(playing.Read("Mia.xml"))));
+
+            disk.Heal();
+            using var next = new FolderStorage(disk, complaints.Add);
+            var found = (Text(next.Read("list")), Text(next.Read("Tom.xml")), Text(next.Read("Mia.xml")));
+            Assert.Contains(found, new (string?, string?, string?)[] { ("old", null, "old"), ("new", "new", null) });
+            Assert.Equal(found.Item1 == "old" ? ["Mia.xml", "list"] : ["Tom.xml", "list"], next.List());
+
+            // the game that went on playing tries again
+            playing.Dispose();
+            Assert.Equal("new", Text(new FolderStorage(disk, complaints.Add).Read("Tom.xml")));
+            if (!failed) break;
+        }
+        Assert.DoesNotContain(complaints, line => line.Contains("it'", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_never_overwritten()
+    {
+        var disk = new FragileDisk();
+        using (var storage = new FolderStorage(disk, complaints.Add)) storage.Write("garden", Bytes("a year of paintings"));
+        disk.Locked.Add("garden");
+        using (var storage = new FolderStorage(disk, complaints.Add))
+        {
+            Assert.Null(storage.Read("garden"));
+            Store(storage, "garden", "empty");
+            Store(storage, "garden", "still empty");
+        }
+        disk.Locked.Clear();
+        Assert.Contains(disk.Files(), file => Text(disk.Read(file)) == "a year of paintings");
+        Assert.Single(complaints);
+    }
+
+    [Fact]
+    public void Anything_but_a_plain_file_is_as_good_as_empty()
+    {
+        using var made = System.Diagnostics.Process.Start("mkfifo", Path.Combine(folder, "pipe"));
+        made.WaitForExit();
+        Assert.Empty(Open(true).Read("pipe")!);
     }
 
     [Fact]
@@ -79,9 +134,10 @@ public sealed class StorageTests : IDisposable
         File.WriteAllText(file, "");
         using var storage = new FolderStorage(Path.Combine(file, "below"), complaints.Add);
         storage.Write("a", Bytes("a"));
-        Assert.Null(storage.Read("a"));
+        storage.Flush();
+        Assert.Equal("a", Text(storage.Read("a")));
         storage.Delete("a");
         Assert.Empty(storage.List());
-        Assert.Contains("\"a\"", Assert.Single(complaints), StringComparison.Ordinal);
+        Assert.DoesNotContain(folder, Assert.Single(complaints), StringComparison.Ordinal);
     }
 }

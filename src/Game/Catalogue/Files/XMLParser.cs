@@ -23,7 +23,7 @@ public static class XMLParser
     /// <param name="directoryName">A folder of the family's files, stored under its enciphered name; "None" for the files beside them.</param>
     public static XDocument? ParseXML(string path, FileLocation location, bool isEncrypted, string directoryName = nameof(PersistantDirectory.None)) => location switch
     {
-        FileLocation.PersistantResource => Storage.Load(InDirectory(directoryName, path), bytes => Read(bytes, isEncrypted), World.Log),
+        FileLocation.PersistantResource => Storage.Load(InDirectory(directoryName, path), bytes => Read(bytes, isEncrypted), World.Log, "an XML file"),
         FileLocation.ApplicationResource => ReadBuiltIn(path),
         _ => null,
     };

@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Pemko.Engine.Device;
+
+/// <summary>
+/// Changes any number of files together: whatever moment the power fails at, all of them are old, or all are new. New contents are first written
+/// beside the files. Then a list of them is moved into its place: from that moment on the change holds, and whoever finds the list finishes the work.
+/// Each file keeps its previous version.
+/// </summary>
+sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> complain)
+{
+    const string Unfinished = ".unfinished", Previous = ".previous", ChangeList = "changes";
+    const char Written = '+', Removed = '-';
+
+    readonly HashSet<string> unreadable = [];
+
+    /// <summary>The newest version that can be read. Only a missing file is missing: what can't be read is kept when something takes its place.</summary>
+    public byte[]? Read(string name)
+    {
+        foreach (string version in (string[])[name, name + Previous])
+        {
+            if (!disk.Has(version)) continue;
+            try
+            {
+                var content = disk.Read(version);
+                unreadable.Remove(version);
+                return content;
+            }
+            catch (Exception error) when (IsOfDisk(error))
+            {
+                unreadable.Add(version);
+                complain($"a file can't be read: {Reason(error)}");
+            }
+        }
+        return null;
+    }
+
+    /// <param name="changes">New contents by name, and null for what shall go.</param>
+    public void Change(IReadOnlyDictionary<string, byte[]?> changes)
+    {
+        FinishChange();
+        foreach (var (name, content) in changes)
+            if (content != null) disk.Write(name + Unfinished, content);
+        if (changes.Count > 1)
+        {
+            disk.Write(ChangeList + Unfinished, Encoding.UTF8.GetBytes(string.Join('\n', changes.Select(c => (c.Value == null ? Removed : Written) + c.Key))));
+            disk.Move(ChangeList + Unfinished, ChangeList);
+            FinishChange();
+        }
+        else foreach (var (name, content) in changes) Apply(name, content == null);
+    }
+
+    /// <summary>Goes on where a change was interrupted after it began to hold.</summary>
+    public void FinishChange()
+    {
+        if (!disk.Has(ChangeList)) return;
+        foreach (string line in Encoding.UTF8.GetString(disk.Read(ChangeList)).Split('\n'))
+            if (line != "" && StorageName.IsSafe(line[1..])) Apply(line[1..], line[0] == Removed);
+        disk.Delete(ChangeList);
+    }
+
+    /// <summary>Puts the newest version out of the way.</summary>
+    public void SetAside(string name)
+    {
+        if (disk.Has(name)) Keep(name, name);
+        else if (disk.Has(name + Previous)) Keep(name + Previous, name);
+    }
+
+    public IEnumerable<string> Names() =>
+        from file in disk.Files()
+        where file != ChangeList && !file.EndsWith(Unfinished, StringComparison.Ordinal) && !Damaged().IsMatch(file)
+        select file.EndsWith(Previous, StringComparison.Ordinal) ? file[..^Previous.Length] : file;
+
+    /// <summary>Full disks, missing rights and the like.</summary>
+    public static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>Without the path that follows: it may hold the name of a child.</summary>
+    public static string Reason(Exception error) => error.Message.Split('\'')[0].TrimEnd(' ', ':');
+
+    void Apply(string name, bool isRemoved)
+    {
+        if (isRemoved) Remove(name);
+        else if (disk.Has(name + Unfinished)) Replace(name);
+    }
+
+    void Replace(string name)
+    {
+        foreach (string version in (string[])[name, name + Previous])
+            if (unreadable.Contains(version)) Keep(version, name);
+        if (disk.Has(name)) disk.Move(name, name + Previous);
+        disk.Move(name + Unfinished, name);
+    }
+
+    /// <summary>The previous version goes first, or it would come back when the power fails in between.</summary>
+    void Remove(string name)
+    {
+        disk.Delete(name + Previous);
+        disk.Delete(name);
+        foreach (string file in disk.Files().ToList())
+            if (Damaged().Match(file) is { Success: true } mark && file[..mark.Index] == name) disk.Delete(file);
+    }
+
+    void Keep(string version, string name)
+    {
+        string aside = $"{name}.damaged-{wall.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}", free = aside;
+        for (int number = 2; disk.Has(free); number++) free = $"{aside}-{number}";
+        disk.Move(version, free);
+        unreadable.Remove(version);
+    }
+
+    [GeneratedRegex(@"\.damaged-\d{8}-\d{6}(-\d+)?$")]
+    private static partial Regex Damaged();
+}
