@@ -45,7 +45,7 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
             if (content != null) disk.Write(name + Unfinished, content);
         if (changes.Count > 1)
         {
-            disk.Write(ChangeList + Unfinished, Encoding.UTF8.GetBytes(string.Join('\n', changes.Select(c => (c.Value == null ? Removed : Written) + c.Key))));
+            disk.Write(ChangeList + Unfinished, Encoding.UTF8.GetBytes(ListOf(changes)));
             disk.Move(ChangeList + Unfinished, ChangeList);
             FinishChange();
         }
@@ -78,6 +78,10 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
 
     /// <summary>Without the path that follows: it may hold the name of a child.</summary>
     public static string Reason(Exception error) => error.Message.Split('\'')[0].TrimEnd(' ', ':');
+
+    /// <summary>Where upper and lower case are one, "mia" goes before "Mia" comes.</summary>
+    static string ListOf(IReadOnlyDictionary<string, byte[]?> changes) =>
+        string.Join('\n', changes.OrderBy(change => change.Value != null).Select(change => (change.Value == null ? Removed : Written) + change.Key));
 
     void Apply(string name, bool isRemoved)
     {

@@ -9,6 +9,15 @@ public sealed class FragileDisk : IDisk
     int stepsLeft = int.MaxValue;
     bool isDead;
 
+    /// <summary>Another disk that holds the same.</summary>
+    public FragileDisk Copy()
+    {
+        var copy = new FragileDisk();
+        lock (files)
+            foreach (var (name, content) in files) copy.files[name] = content;
+        return copy;
+    }
+
     /// <summary>Which step from now on fails, 1 for the next; and whether all that follow fail too.</summary>
     public void FailAt(int step, bool forGood) => (stepsLeft, isDead, StaysDead) = (step, false, forGood);
 

@@ -22,14 +22,6 @@ public sealed partial class CSVDataReader
         addmodeidentry();
     }
 
-    /// <summary>The report and the way of a child go on under the new name.</summary>
-    public void JsonRename(string oldName, string newName)
-    {
-        var storage = World.Storage;
-        ChildFiles.Move(storage, ChildFiles.ReportCardOf(oldName), ChildFiles.ReportCardOf(newName));
-        ChildFiles.Move(storage, ChildFiles.ProgressOf(oldName), ChildFiles.ProgressOf(newName));
-    }
-
     void SaveCatalogue() => SaveJson_image(JsonHelper.ToJson(allImagesIdData));
 
     void SaveProgress() => SaveJson(JsonHelper.ToJson(allModeDetailsList));

@@ -37,13 +37,6 @@ static partial class ChildFiles
         : Encoding.UTF8.GetByteCount(Escape(child)) > LongestName ? "it is too long"
         : null;
 
-    public static void Move(IStorage storage, string from, string to)
-    {
-        if (from == to || storage.Read(from) is not { } content) return;
-        storage.Write(to, content);
-        storage.Delete(from);
-    }
-
     static string Escape(string child)
     {
         var escaped = Dangerous().Replace(child, match => Uri.HexEscape(match.Value[0]));

@@ -1,53 +1,57 @@
-using System.Xml.Linq;
-using Pemko.Game.Catalogue.Files;
-
 namespace Pemko.Game.Catalogue.Children;
 
-/// <summary>Who belongs to the family.</summary>
+/// <summary>Who belongs to the family. Each change is stored whole or not at all.</summary>
 public sealed partial class MultiUserController
 {
-    const string Child = "StudentName";
+    public List<string> LoadCreatedUserDataFromAddUser() => [.. family.Names];
 
-    IEnumerable<XElement> Children => xdoc_allUserData.Descendants(Child);
+    public int CheckUsersCount() => family.Names.Count;
 
-    public List<string> LoadCreatedUserDataFromAddUser() => [.. Children.Select(NameOf)];
-
-    public int CheckUsersCount() => Children.Count();
-
-    public bool IsStudentAddAlready(string name) => Children.Any(child => string.Equals(NameOf(child), name, StringComparison.OrdinalIgnoreCase));
+    public bool IsStudentAddAlready(string name) => family.Names.Contains(name, StringComparer.OrdinalIgnoreCase);
 
     public void OnAddNewUser(string name, bool IsCurrentActive)
     {
-        xdoc_allUserData.Root!.Add(new XElement(Child, new XAttribute("Name", name), new XAttribute("IsActive", IsCurrentActive ? "true" : "false")));
+        if (IsRefused(name, "")) return;
+        using var together = World.Storage.Together();
+        family.Add(name);
         if (IsCurrentActive) SetCurrentActiveChild(name, true);
+        else store.Save(name, ChildProfile.New());
         if (iSAddChildFromSet) CSVDataReader.Instance?.SetBundleStatus();
         iSAddChildFromSet = false;
-        SaveList();
+        store.Save(family);
     }
 
+    /// <summary>Everything that the child has goes on under the new name.</summary>
     public void OnEditUserDetails(string newName, string oldName)
     {
-        if (newName == oldName) return;
-        ChildFiles.Move(Storage, ChildFiles.ProfileOf(oldName), ChildFiles.ProfileOf(newName));
-        CSVDataReader.Instance?.JsonRename(oldName, newName);
-        Find(oldName)?.SetAttributeValue("Name", newName);
-        SaveList();
+        if (IsRefused(newName, oldName)) return;
+        using var together = World.Storage.Together();
+        if (oldName == CurrentActiveChildName) SaveCurrentChild();
+        store.Rename(oldName, newName);
+        family.Rename(oldName, newName);
+        store.Save(family);
         if (oldName == CurrentActiveChildName) SetCurrentActiveChild(newName, true);
         childHandlers.Value?.Invoke();
     }
 
+    /// <summary>When the child played, the first of the others does now; when there is none, a new one.</summary>
     public void OnDeleteXml(string name)
     {
-        foreach (var file in ChildFiles.AllOf(name)) Storage.Delete(file);
-        Find(name)?.Remove();
-        SaveList();
-        if (name == CurrentActiveChildName && Children.FirstOrDefault() is { } next) SetCurrentActiveChild(NameOf(next), true);
+        using var together = World.Storage.Together();
+        store.Delete(name);
+        family.Remove(name);
+        store.Save(family);
+        if (family.Names.Count == 0) OnAddNewUser(DefaultChildName, true);
+        else if (name == CurrentActiveChildName) SetCurrentActiveChild(family.Names[0], true);
         childHandlers.Value?.Invoke();
     }
 
-    static string NameOf(XElement child) => child.Attribute("Name")?.Value ?? "";
-
-    XElement? Find(string name) => Children.FirstOrDefault(child => NameOf(child) == name);
-
-    void SaveList() => XMLParser.SaveXML(xdoc_allUserData, allUserData_XML_Name, true);
+    /// <summary>Two children of one name would write into the same files.</summary>
+    bool IsRefused(string name, string present)
+    {
+        var taken = family.Names.Any(other => other != present && string.Equals(other, name, StringComparison.OrdinalIgnoreCase));
+        if ((taken ? "another child has it" : ChildFiles.Objection(name)) is not { } objection) return false;
+        World.Log.Error($"A child can't have this name: {objection}");
+        return true;
+    }
 }

@@ -3,13 +3,11 @@ using System.Xml.Linq;
 
 namespace Pemko.Game.Catalogue.Children;
 
-/// <summary>What the present child has collected and done. The newest fifty of each kind stay.</summary>
+/// <summary>What the present child has collected and done.</summary>
 public sealed partial class MultiUserController
 {
-    const int MostEntries = 50;
-
     /// <summary>"StickersData", "StampsData", "GiftsData" or "ReportData", the oldest entry first.</summary>
-    public XElement? getCurrentChildData(string section) => xdoc_currentUser?.Root?.Element(section);
+    public XElement? getCurrentChildData(string section) => profile?.Section(section);
 
     public void OnWriteStickersData(string name, string parentName) =>
         Append("StickersData", "Sticker", new("StickerName", name), new("StickerParentName", parentName));
@@ -25,11 +23,9 @@ public sealed partial class MultiUserController
             new("time", now.ToString("hh:mm:ss tt", CultureInfo.InvariantCulture)), new("Equation", Equation), new("ModeName", ModeName), new("Retry", Retry));
     }
 
-    void Append(string section, string kind, params XAttribute[] attributes)
+    void Append(string list, string kind, params XAttribute[] attributes)
     {
-        if (getCurrentChildData(section) is not { } entries) return;
-        entries.Add(new XElement(kind, attributes));
-        if (entries.Elements().Count() > MostEntries) entries.Elements().First().Remove();
+        profile?.Append(list, kind, attributes);
         SaveCurrentChild();
     }
 }

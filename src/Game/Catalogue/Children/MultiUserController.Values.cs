@@ -1,32 +1,28 @@
 using System.Globalization;
-using System.Xml.Linq;
-using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Catalogue.Children;
 
 /// <summary>What is kept for the present child by key. For switches "0" means on.</summary>
 public sealed partial class MultiUserController
 {
-    const string Values = "Prefference";
-
     /// <summary>0 when it is missing or no number; 1 while no child is loaded.</summary>
     public int GetCurrentChildValueInt(string key) =>
-        xdoc_currentUser == null ? 1
-        : int.TryParse(Find(xdoc_currentUser, key)?.Attribute("Value")?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+        profile == null ? 1 : int.TryParse(profile[key], NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 
     /// <summary>"1" when it is missing.</summary>
-    public string GetCurrentChildValueString(string key) => Find(xdoc_currentUser, key)?.Attribute("Value")?.Value ?? "1";
+    public string GetCurrentChildValueString(string key) => profile?[key] ?? "1";
 
-    public bool IsValueNotFound(string key) => Find(xdoc_currentUser, key) == null;
+    public bool IsValueNotFound(string key) => profile?.Has(key) != true;
 
     /// <param name="addifnot">Adds a missing key, always with "1": a mode that is new to a child stays hidden until its content arrives.</param>
     public void SetCurrentChildValue(string key, string value, bool isSaveFile, bool addifnot)
     {
-        if (Find(xdoc_currentUser, key) is { } entry) entry.SetAttributeValue("Value", value);
+        if (profile == null) return;
+        if (profile.Has(key)) profile[key] = value;
         else if (addifnot)
         {
-            Add(xdoc_currentUser, key, "1");
-            Add(xdoc_currentUser, "ModeHelp_" + key.Replace("isMode", "", StringComparison.Ordinal), "0");
+            profile.AddIfMissing(key, "1");
+            profile.AddIfMissing("ModeHelp_" + key.Replace("isMode", "", StringComparison.Ordinal), "0");
         }
         if (isSaveFile) SaveCurrentChild();
     }
@@ -34,28 +30,28 @@ public sealed partial class MultiUserController
     /// <param name="Ismodevalue">Shows the mode to all other children who know it.</param>
     public void SetCurrentChildModeValue(string key, string value, bool isSaveFile, bool addifnot, bool Ismodevalue)
     {
+        using var together = World.Storage.Together();
         SetCurrentChildValue(key, value, isSaveFile, addifnot);
         modeHandlers.Value?.Invoke();
-        if (!Ismodevalue) return;
-        ChangeOtherChildren(child => Find(child, key)?.Attribute("Value") is { } known && (known.Value = "0") != null);
+        if (Ismodevalue) ChangeOtherChildren(child => Show(child, key));
     }
 
-    static XElement? Find(XDocument? child, string key) => child?.Root?.Element(Values)?.Element(key);
-
-    static void Add(XDocument? child, string key, string value) => child?.Root?.Element(Values)?.Add(new XElement(key, new XAttribute("Value", value)));
+    static bool Show(ChildProfile child, string mode)
+    {
+        if (child[mode] is null or "0") return false;
+        child[mode] = "0";
+        return true;
+    }
 
     void SaveCurrentChild()
     {
-        if (xdoc_currentUser != null) XMLParser.SaveXML(xdoc_currentUser, currentUser_XML_Name, true);
+        if (profile != null) store.Save(CurrentActiveChildName, profile);
     }
 
     /// <param name="change">False when nothing had to be changed.</param>
-    void ChangeOtherChildren(Func<XDocument, bool> change)
+    void ChangeOtherChildren(Func<ChildProfile, bool> change)
     {
-        foreach (var name in LoadCreatedUserDataFromAddUser().Where(name => name != CurrentActiveChildName))
-        {
-            var file = ChildFiles.ProfileOf(name);
-            if (XMLParser.ParseXML(file, XMLParser.FileLocation.PersistantResource, true) is { } child && change(child)) XMLParser.SaveXML(child, file, true);
-        }
+        foreach (var name in family.Names.Where(name => name != CurrentActiveChildName))
+            if (store.Load(name) is { } child && change(child)) store.Save(name, child);
     }
 }

@@ -1,26 +1,25 @@
-using System.Xml.Linq;
-using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue.Children;
 
 /// <summary>
 /// The children who play here, and what is kept for each of them. This file has the start and the change from one child to another;
-/// <c>MultiUserController.Values.cs</c> what is kept by key, <c>.Family.cs</c> adding, renaming and deleting, <c>.Rewards.cs</c> the collections.
+/// <c>.Values.cs</c> what is kept by key, <c>.Rewards.cs</c> what a child collected, <c>.Family.cs</c> adding, renaming and deleting.
 /// </summary>
 public sealed partial class MultiUserController : Singleton<MultiUserController>
 {
     public const string DefaultChildName = "Child 1";
 
-    /// <summary>The form of stored profiles that <see cref="CheckForUpdateXMLFileOrNot"/> brings every family to.</summary>
+    /// <summary>The form of stored profiles that this game writes.</summary>
     public const int CurrentVersionForUpdateXML = 33;
 
-    const string allUserData_XML_Name = "UserData.xml";
+    const string Current = "CurrentActiveChild", Version = "LastVersionForUpdateXML";
 
     static readonly PerRun<Action?> childHandlers = new(() => null), modeHandlers = new(() => null), loadHandlers = new(() => null), appHandlers = new(() => null);
 
-    XDocument xdoc_allUserData = new(new XElement("Children"));
-    XDocument? xdoc_currentUser;
+    ProfileStore store = null!;
+    ChildList family = null!;
+    ChildProfile? profile;
 
     /// <summary>Another child plays, or the same one under another name.</summary>
     public static event Action onCurrentChildChange
@@ -61,27 +60,29 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
     public bool iSAddChildFromSet { get; set; }
 
     /// <summary>The story film is in English.</summary>
-    public static bool IsOurstoryVideoEnable => ConstantData.GetCurrentLocaleCode == "EN" && Stored.GetInt("IsDeviceSupportVideo", 1) == 1;
+    public static bool IsOurstoryVideoEnable => ConstantData.GetCurrentLocaleCode == "EN" && World.Current.Preferences.GetInt("IsDeviceSupportVideo", 1) == 1;
 
-    string currentUser_XML_Name => ChildFiles.ProfileOf(CurrentActiveChildName);
-
-    static IStorage Storage => World.Current.Storage;
-
-    static Preferences Stored => World.Current.Preferences;
+    Preferences Stored => World.Preferences;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         if (Instance != this) return;
+        store = new(World);
         isLoadFirstTime = true;
-        if (Stored.GetText("CurrentActiveChild") == "") BeginFirstStart();
-        CurrentActiveChildName = Stored.GetText("CurrentActiveChild", DefaultChildName);
-        Stored.SetText("SelectChildName", "");
-        LoadProfiles();
+        using (World.Storage.Together())
+        {
+            if (Stored.GetText(Current) == "") BeginFirstStart();
+            Stored.SetText("SelectChildName", "");
+            LoadProfiles();
+            CheckForUpdateXMLFileOrNot();
+            Stored.SaveNow();
+        }
         AudioManager.Instance.initAudioStatus();
         isLoadFirstTime = false;
     }
 
+    /// <summary>Every machine that this game runs on can do both.</summary>
     protected override void OnEnabled()
     {
         Stored.SetInt("IsDeviceSupportVideo", 1);
@@ -90,29 +91,36 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
 
     public void onMoreAppOptionClicked() => appHandlers.Value?.Invoke();
 
-    /// <param name="isChildChange">False only loads the child's file; true also brings everything that follows the child.</param>
+    /// <param name="isChildChange">False only loads the child's profile; true also brings everything that follows the child.</param>
     public void SetCurrentActiveChild(string childName, bool isChildChange)
     {
         if (!isLoadFirstTime) loadHandlers.Value?.Invoke();
+        using var together = World.Storage.Together();
         CurrentActiveChildName = childName;
-        Stored.SetText("CurrentActiveChild", childName);
-        xdoc_currentUser = XMLParser.ParseXML(currentUser_XML_Name, XMLParser.FileLocation.PersistantResource, true)
-            ?? XMLParser.CreateXMl(null, currentUser_XML_Name, "DataFiles/DefaultChildUser");
-        if (!isChildChange) return;
+        Stored.SetText(Current, childName);
+        var stored = store.Load(childName);
+        profile = stored ?? ChildProfile.New();
+        if (profile.AddSwitches() || stored == null) SaveCurrentChild();
+        if (isChildChange) BringChild();
+        Stored.SaveNow();
+    }
+
+    void BringChild()
+    {
         CSVDataReader.Instance?.AddDataInReportCardList();
         CSVDataReader.Instance?.JsonParser.ParseJson_mode_1();
-        foreach (var child in Children) child.SetAttributeValue("IsActive", NameOf(child) == childName ? "true" : "false");
-        SaveList();
+        family.Active = CurrentActiveChildName;
+        store.Save(family);
         childHandlers.Value?.Invoke();
         AudioManager.Instance.initAudioStatus();
         AudioManager.Instance.initPlayAudioFirstTime();
         modeHandlers.Value?.Invoke();
     }
 
-    static void BeginFirstStart()
+    void BeginFirstStart()
     {
-        Stored.SetInt("LastVersionForUpdateXML", CurrentVersionForUpdateXML);
-        Stored.SetText("CurrentActiveChild", DefaultChildName);
+        Stored.SetInt(Version, CurrentVersionForUpdateXML);
+        Stored.SetText(Current, DefaultChildName);
         for (int mode = 39; mode <= 50; mode++) Stored.SetInt($"isHideNewTag_{mode}", mode == 43 ? 0 : 1);
         Stored.SetText("IsMergeLangBundlePatchCompleted", "1");
         Stored.SetInt("IsStickerEvent", 1);
@@ -121,9 +129,28 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
 
     void LoadProfiles()
     {
-        if (XMLParser.ParseXML(allUserData_XML_Name, XMLParser.FileLocation.PersistantResource, true) is { } list) xdoc_allUserData = list;
-        else OnAddNewUser(DefaultChildName, true);
-        if (!LoadCreatedUserDataFromAddUser().Contains(CurrentActiveChildName)) CurrentActiveChildName = LoadCreatedUserDataFromAddUser()[0];
-        SetCurrentActiveChild(CurrentActiveChildName, false);
+        var known = store.LoadList();
+        family = known ?? ChildList.New();
+        if (known == null) OnAddNewUser(DefaultChildName, true);
+        else SetCurrentActiveChild(WhoPlays(), false);
+    }
+
+    /// <summary>The child who played last. One who is gone, or whose profile is, gives way to somebody who is there.</summary>
+    string WhoPlays()
+    {
+        var last = Stored.GetText(Current);
+        if (!family.Names.Contains(last)) last = family.Active ?? "";
+        return family.Names.Contains(last) && store.Load(last) != null ? last : family.Names[0];
+    }
+
+    void CheckForUpdateXMLFileOrNot()
+    {
+        int version = Stored.GetInt(Version);
+        if (version >= CurrentVersionForUpdateXML) return;
+        var migration = new ProfileMigration(version, World);
+        ChangeOtherChildren(migration.Update);
+        if (migration.Update(profile!)) SaveCurrentChild();
+        migration.UpdateStored();
+        Stored.SetInt(Version, CurrentVersionForUpdateXML);
     }
 }

@@ -1,0 +1,80 @@
+using System.Text;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue.Children;
+
+namespace Pemko.Game.Tests.Catalogue;
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly FragileDisk disk = new();
+    readonly Family family;
+    readonly MultiUserController child;
+
+    public ProfileTests()
+    {
+        family = new(disk);
+        child = family.Children;
+    }
+
+    public void Dispose() => family.Dispose();
+
+    [Fact]
+    public void Missing_keys_read_as_defaults_and_are_added_only_on_request()
+    {
+        Assert.Equal((0, "1", true), (child.GetCurrentChildValueInt("isMode99"), child.GetCurrentChildValueString("isMode99"), child.IsValueNotFound("isMode99")));
+        child.SetCurrentChildValue("isMode99", "0", true, addifnot: false);
+        Assert.True(child.IsValueNotFound("isMode99"));
+        child.SetCurrentChildValue("isMode99", "0", true, addifnot: true);
+        Assert.Equal(("1", "0"), (child.GetCurrentChildValueString("isMode99"), child.GetCurrentChildValueString("ModeHelp_99")));
+        child.SetCurrentChildValue("isMode99", "many", true, addifnot: false);
+        Assert.Equal((0, "many"), (child.GetCurrentChildValueInt("isMode99"), child.GetCurrentChildValueString("isMode99")));
+    }
+
+    [Fact]
+    public void The_newest_fifty_stickers_stay_in_order()
+    {
+        for (int i = 1; i <= 60; i++) child.OnWriteStickersData($"{i}", "Block1");
+        var stickers = child.getCurrentChildData("StickersData")!.Elements().Select(sticker => sticker.Attribute("StickerName")!.Value);
+        Assert.Equal(Enumerable.Range(11, 50).Select(i => $"{i}"), stickers);
+    }
+
+    [Fact]
+    public void Those_who_follow_the_child_are_told_in_order()
+    {
+        var told = new List<string>();
+        MultiUserController.onLoadChildData += () => told.Add($"load {child.CurrentActiveChildName}");
+        MultiUserController.onCurrentChildChange += () => told.Add($"child {child.CurrentActiveChildName}");
+        MultiUserController.onVisibleModeChange += () => told.Add("modes");
+        child.OnAddNewUser("Mia", true);
+        child.OnDeleteXml("Mia");
+        Assert.Equal(["load Child 1", "child Mia", "modes", "load Mia", "child Child 1", "modes", "child Child 1"], told);
+    }
+
+    /// <summary>A family that last played version 20, and one that never said its version, with plain files as they once were.</summary>
+    [Theory]
+    [InlineData(20, 0, "Block7", "isMode45 isMode46 isMode47 isMode48 isMode50")]
+    [InlineData(8, 0, "Block7", "isMode43 isMode44 isMode45 isMode46 isMode47 isMode48 isMode50")]
+    [InlineData(0, 5, "Block", "isMode43 isMode44 isMode45 isMode46 isMode47 isMode48 isMode50")]
+    public void Families_of_older_versions_keep_all_they_have(int version, int countNumbers, string slot, string newModes)
+    {
+        const string Profile = """
+            <Root><Prefference><isMode7 Value="1" /><isShowHint Value="1" /><isMode46 Value="1" /></Prefference>
+            <StickersData><Sticker StickerName="5" StickerParentName="Block7" /></StickersData><StampsData /><GiftsData /></Root>
+            """;
+        var old = new FragileDisk();
+        old.Write("UserData.xml", Encoding.UTF8.GetBytes("""<Users><StudentName Name="Mia" IsActive="true" /><StudentName Name="Tom" IsActive="false" /></Users>"""));
+        foreach (string name in (string[])["Mia", "Tom"]) old.Write($"{name}.xml", Encoding.UTF8.GetBytes(Profile));
+        old.Write("preferences.json", Encoding.UTF8.GetBytes($$"""{"CurrentActiveChild": "Mia", "LastVersionForUpdateXML": {{version}}, "IsShowCountNumber": 5, "ModeSequnceList": "1,2"}"""));
+        using var upgraded = new Family(old);
+        foreach (string name in (string[])["Mia", "Tom"])
+        {
+            upgraded.Children.SetCurrentActiveChild(name, false);
+            Assert.Equal((1, 1, 1), (upgraded.Children.GetCurrentChildValueInt("isMode7"), upgraded.Children.GetCurrentChildValueInt("isShowHint"), upgraded.Children.GetCurrentChildValueInt("isMode46")));
+            Assert.Equal(countNumbers, upgraded.Children.GetCurrentChildValueInt("isShowCountNumberPref"));
+            var sticker = Assert.Single(upgraded.Children.getCurrentChildData("StickersData")!.Elements());
+            Assert.StartsWith(slot, sticker.Attribute("StickerParentName")!.Value, StringComparison.Ordinal);
+            Assert.Equal(newModes, string.Join(' ', Enumerable.Range(40, 11).Select(id => $"isMode{id}").Where(key => !upgraded.Children.IsValueNotFound(key))));
+        }
+        Assert.Equal((33, version < 7 ? "1,2,37" : "1,2"), (upgraded.Stored.GetInt("LastVersionForUpdateXML"), upgraded.Stored.GetText("ModeSequnceList")));
+    }
+}
