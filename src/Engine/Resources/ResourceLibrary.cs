@@ -1,5 +1,5 @@
 using System.Text;
-using System.Text.Json;
+using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Resources;
@@ -79,15 +79,18 @@ public sealed class ResourceLibrary
         return reader.ReadToEnd();
     }
 
-    /// <summary>None, and a line in the log, when the file is missing or holds something else.</summary>
-    public T? Json<T>(string name, JsonSerializerOptions? options = null) where T : class
+    /// <summary>
+    /// A table or another data file as a type of the game (see <see cref="DataNode.As{T}"/>). None, and a line in the log that names file, line and cause, when
+    /// it is missing or anything in it is wrong.
+    /// </summary>
+    public T? Json<T>(string name) where T : class
     {
         using var stream = Open(name);
         if (stream == null) return null;
-        try { return JsonSerializer.Deserialize<T>(stream, options); }
-        catch (JsonException error)
+        try { return DataFile.Read(name, stream).As<T>(); }
+        catch (DataException error)
         {
-            log.ErrorOnce($"\"{name}\" is damaged: {error.Message}");
+            log.ErrorOnce(error.Message);
             return null;
         }
     }

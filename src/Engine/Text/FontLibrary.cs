@@ -1,4 +1,3 @@
-using System.Text.Json;
 using HarfBuzzSharp;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
@@ -12,8 +11,6 @@ namespace Pemko.Engine.Text;
 /// </summary>
 public sealed class FontLibrary : IDisposable
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
-
     readonly World world;
     readonly List<FontEntry> entries;
     readonly Dictionary<FontEntry, FontFace?> faces = [];
@@ -24,7 +21,7 @@ public sealed class FontLibrary : IDisposable
     internal FontLibrary(World world)
     {
         this.world = world;
-        entries = world.Resources.Json<List<FontEntry>>("Fonts/fonts.json", Json) ?? [];
+        entries = world.Resources.Json<List<FontEntry>>("Fonts/fonts.json") ?? [];
     }
 
     /// <summary>The language whose font all texts take that name none. Every text on the screen follows a change.</summary>

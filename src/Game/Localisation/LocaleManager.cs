@@ -31,7 +31,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        var list = World.Resources.Json<LocaleData>("Locale", LocaleData.Json)?.LocaleManagerData ?? [];
+        var list = World.Resources.Json<LocaleData>("Locale")?.LocaleManagerData ?? [];
         var fonts = World.Service<FontLibrary>();
         locales = [.. list.Where(language => language.isAvailable).Select(language => language with { LanguageFont = fonts.NameFor(language.languageLocale) })];
         Stored.SetText("getDeviceCodeforSpeech", getSystemLanguageCode());

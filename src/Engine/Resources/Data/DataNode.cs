@@ -26,8 +26,11 @@ public sealed class DataNode
     public bool IsText => value is string;
     public bool IsYesNo => value is bool;
 
+    public bool IsNothing => value == null;
+
     public string Text => value as string ?? throw Error($"a text belongs here, not {this}");
     public float Number => value is double number ? (float)number : throw Error($"a number belongs here, not {this}");
+    internal double Precise => value as double? ?? throw Error($"a number belongs here, not {this}");
     public bool YesNo => value as bool? ?? throw Error($"true or false belongs here, not {this}");
 
     /// <summary>A field by its name.</summary>
@@ -44,6 +47,13 @@ public sealed class DataNode
     public bool Has(string field, [NotNullWhen(true)] out DataNode? node) => (node = this[field]) != null;
 
     public DataNode Need(string field) => this[field] ?? throw Error($"\"{field}\" is missing");
+
+    /// <summary>
+    /// Fills a type of the game: an object in braces gives its properties and the parameters of its constructor, whose first letters may be small; [a, b] gives
+    /// the parameters in their order; a text gives whatever can parse itself, such as a colour. Lists, maps, numbers, texts and names of enums are what they are.
+    /// What is misspelt, missing or of the wrong kind is an error that names the line.
+    /// </summary>
+    public T As<T>() => (T)DataMapper.Read(typeof(T), this)!;
 
     /// <summary>Refuses fields that nobody would read, since they are typing mistakes.</summary>
     public void AllowOnly(params ReadOnlySpan<string> fields)
