@@ -14,6 +14,8 @@ return args switch
     ["effects", ..] => EffectCommand.Run(args[1..]),
     ["draft", ..] => MockupCommand.Run(args[1..]),
     ["texts"] => TextsCommand.Run(),
+    ["check-texts"] => TextCheck.Run(),
+    ["check-voices"] => VoiceCheck.Run(),
     ["voices", var recordings] => VoicesCommand.Run(recordings),
     _ => Help(),
 };
@@ -30,7 +32,9 @@ static int Help()
         {MockupCommand.Help}
         {EffectCommand.Help}
         {TextsCommand.Help}
+        {TextCheck.Help}
         {VoicesCommand.Help}
+        {VoiceCheck.Help}
         """);
     return 1;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using HarfBuzzSharp;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
@@ -44,6 +45,9 @@ public sealed class FontLibrary : IDisposable
 
     /// <summary>The name of the font made for a language; empty for those written with the game's main font.</summary>
     public string NameFor(string language) => entries.Find(entry => entry.Serves(language))?.Name ?? "";
+
+    /// <summary>Whether any font has this letter.</summary>
+    internal bool Draws(Rune letter) => Characters.IsInvisible(letter.Value) || entries.Exists(entry => Face(entry)?.Holds(letter.Value) == true);
 
     /// <summary>The font of that name, or that of the language if there is none or the name is empty.</summary>
     public FontFace Find(string name = "") => name != "" && EntryOf(name) is { } named && Face(named) is { } face ? face

@@ -10,12 +10,15 @@ sealed partial record Recording(string Language, string From, string Clip)
     /// <summary>Below the folder "content".</summary>
     public string File => From.Split(' ', 2) switch
     {
-        ["voice", _] => InPack("sound_" + Language, Language == "en" ? Clip : $"{Clip}_{Language}"),
+        ["voice", _] => InPack("sound_" + Language, NameInPack),
         ["pack", var pack] => InPack(pack, Clip),
         ["film", _] => InPack(From["film of pack ".Length..], Clip),
         ["field", _] => $"Resources/Sounds/voice/{Plain(From["field of ".Length..], "/")}/{Plain(Clip, "-")}.opus",
         _ => $"Resources/Sounds/{Clip}.opus",
     };
+
+    /// <summary>Every language but English puts its code behind each name; two English names have theirs, too.</summary>
+    string NameInPack => Language == "en" ? Clip : $"{EnglishCode().Replace(Clip, "")}_{Language}";
 
     static string InPack(string pack, string clip) => $"Packs/{pack}/Sounds/{pack}/{clip}.opus";
 
@@ -24,4 +27,7 @@ sealed partial record Recording(string Language, string From, string Clip)
 
     [GeneratedRegex(@"\W+")]
     private static partial Regex Signs();
+
+    [GeneratedRegex("_en$")]
+    private static partial Regex EnglishCode();
 }

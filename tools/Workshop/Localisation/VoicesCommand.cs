@@ -10,7 +10,7 @@ static class VoicesCommand
 
     internal static int Run(string folder)
     {
-        var renamed = Renamed();
+        var renamed = VoiceScript.Renamed();
         var done = new HashSet<string>();
         foreach (var row in Table.Read(Path.Combine(folder, "recordings.csv")))
         {
@@ -25,14 +25,6 @@ static class VoicesCommand
         Console.WriteLine($"{done.Count} clips");
         return 0;
     }
-
-    /// <summary>English has "Good job" and "Good Job"; all other languages say both with one clip.</summary>
-    internal static IReadOnlyDictionary<string, string> Renamed() =>
-        (from row in Table.Read(Path.Combine(Project.Root, "tools/Workshop/voice/script.csv"))
-         where row["from"] == "voice pack"
-         group row["clip"] by row["clip"].ToLowerInvariant() into alike
-         from clip in alike.Skip(1)
-         select (clip, first: alike.First())).ToDictionary(pair => pair.clip, pair => pair.first);
 
     static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", xml =>
     {
