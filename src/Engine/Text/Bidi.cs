@@ -8,8 +8,12 @@ namespace Pemko.Engine.Text;
 /// </summary>
 static class Bidi
 {
-    public static bool IsRightToLeft(ReadOnlySpan<char> text)
+    /// <summary>
+    /// As the first letter runs. In a language that itself runs to the left a sentence does so too, though it begins with a Latin name.
+    /// </summary>
+    public static bool IsRightToLeft(ReadOnlySpan<char> text, bool inRightToLeft = false)
     {
+        if (inRightToLeft) return HoldsRightToLeft(text);
         foreach (var rune in text.EnumerateRunes())
             if (BidiClasses.Of(rune.Value) is var kind and (BidiClass.Left or BidiClass.Right or BidiClass.ArabicLetter)) return kind != BidiClass.Left;
         return false;

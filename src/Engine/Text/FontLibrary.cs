@@ -38,6 +38,9 @@ public sealed class FontLibrary : IDisposable
         }
     }
 
+    /// <summary>Whether the language is written from right to left. Set it before <see cref="Language"/>.</summary>
+    public bool RunsToLeft { get; set; }
+
     /// <summary>Grows when texts have to be laid out anew.</summary>
     public int Version { get; private set; }
 

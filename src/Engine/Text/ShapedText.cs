@@ -18,7 +18,7 @@ sealed class ShapedText
         Markup = Markup.Parse(source);
         Text = style.Capitals ? Markup.Text.ToUpperInvariant() : Markup.Text;
         var levels = new byte[Text.Length];
-        var rightToLeft = style.Direction == TextDirection.Automatic ? Bidi.IsRightToLeft(Text) : style.Direction == TextDirection.RightToLeft;
+        var rightToLeft = style.Direction == TextDirection.Automatic ? Bidi.IsRightToLeft(Text, fonts.RunsToLeft) : style.Direction == TextDirection.RightToLeft;
         Bidi.FindLevels(Text, rightToLeft, levels);
         var font = fonts.Find(style.Font);
         Runs = RunFinder.Find(fonts, font, Text, levels);

@@ -1,4 +1,4 @@
 namespace Pemko.Engine.Text;
 
-/// <summary>Automatic: as the first letter runs.</summary>
+/// <summary>Automatic: as the language runs, or the text's first letter.</summary>
 public enum TextDirection { Automatic, LeftToRight, RightToLeft }

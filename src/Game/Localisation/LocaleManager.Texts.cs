@@ -2,6 +2,8 @@ namespace Pemko.Game.Localisation;
 
 public sealed partial class LocaleManager
 {
+    const char RightToLeftMark = '\u200f';
+
     StringTable? texts, otherTexts;
     string otherCode = "";
 
@@ -16,7 +18,9 @@ public sealed partial class LocaleManager
         return otherTexts?.TextOf(id) ?? "";
     }
 
-    public string GetFormattedTextFromID(string id, TextFormation formation) => formation.Fill(GetTextFromID(id));
+    /// <summary>In a language that runs to the left, a number behind a Latin name would be drawn into it without the mark.</summary>
+    public string GetFormattedTextFromID(string id, TextFormation formation) =>
+        (currentLocale.languageType == LanguageType.RTL ? formation with { Value = formation.Value + RightToLeftMark } : formation).Fill(GetTextFromID(id));
 
     public string GetIDFromText(string text) => texts?.IdOf(text) ?? "";
 }

@@ -32,8 +32,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
     {
         base.OnCreated();
         var list = World.Resources.Json<LocaleData>("Locale")?.LocaleManagerData ?? [];
-        var fonts = World.Service<FontLibrary>();
-        locales = [.. list.Where(language => language.isAvailable).Select(language => language with { LanguageFont = fonts.NameFor(language.languageLocale) })];
+        locales = [.. list.Where(language => language.isAvailable).Select(language => language with { LanguageFont = World.Fonts.NameFor(language.languageLocale) })];
         Stored.SetText("getDeviceCodeforSpeech", getSystemLanguageCode());
         if (Stored.GetInt("IsFirstTimeLaunchGameLangauge") == 0) RememberDeviceLanguage();
         if (GetCurrentLocale() is not { } stored || !initLocale(stored)) ChangeLocale("EN");
@@ -57,7 +56,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         if (StringTable.Load(language.languageLocale) is not { } table) return false;
         Stored.SetText("currentLocaleCode", language.languageLocale);
         (currentLocale, texts) = (language, table);
-        World.Service<FontLibrary>().Language = language.languageLocale;
+        (World.Fonts.RunsToLeft, World.Fonts.Language) = (language.languageType == LanguageType.RTL, language.languageLocale);
         handlers.Value?.Invoke(language);
         // The next start shows this before any table is read.
         Stored.SetText("DisplayLoadingScreen", GetTextFromID("txtloading"));

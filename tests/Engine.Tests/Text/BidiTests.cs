@@ -22,6 +22,12 @@ public class BidiTests
     [InlineData("", "")]
     public void Puts_every_letter_where_it_is_read(string text, string screen) => Assert.Equal(screen, Reorder(text, Bidi.IsRightToLeft(text)));
 
+    [Theory]
+    [InlineData("Mia משחקת", "תקחשמ Mia")]
+    [InlineData("Mia!", "Mia!")]
+    public void In_Hebrew_a_sentence_may_begin_with_a_Latin_name(string text, string screen) =>
+        Assert.Equal(screen, Reorder(text, Bidi.IsRightToLeft(text, inRightToLeft: true)));
+
     [Fact]
     public void A_forced_direction_orders_what_has_no_letters() => Assert.Equal("(2) 1", Reorder("1 )2(", rightToLeft: true));
 
