@@ -57,6 +57,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void PushScreen(SceneObject? PushObject)
     {
         if (!PushObject.Exists()) return;
+        GameWindowStack.RemoveAll(static s => s.IsLeaving);
         if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Add(PushObject);
         if (PushObject.Get<Layer>() == null) PushObject.Add<Layer>();
         if (!ScreenTraits.Of(PushObject).IsFirstHelp) Announce(true, PushObject.Name);
@@ -79,12 +80,10 @@ public sealed partial class StackManager : Singleton<StackManager>
         screen.Destroy();
     }
 
-    /// <summary>The screen in front. One that somebody destroyed without taking it off the stack no longer counts.</summary>
-    public SceneObject? PeekScreen()
-    {
-        while (GameWindowStack.Count > 0 && GameWindowStack[^1].IsLeaving) GameWindowStack.RemoveAt(GameWindowStack.Count - 1);
-        return GameWindowStack.Count > 0 ? GameWindowStack[^1] : null;
-    }
+    /// <summary>
+    /// The screen in front. One that is switched off, as home is during play, doesn't count, nor does one that somebody destroyed without taking it off the stack.
+    /// </summary>
+    public SceneObject? PeekScreen() => GameWindowStack.FindLast(static s => s.Active && !s.IsLeaving);
 
     public string GetPeekScreenName() => PeekScreen()?.Name ?? "";
 
