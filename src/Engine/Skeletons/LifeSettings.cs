@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 
 namespace Pemko.Engine.Skeletons;
 
@@ -24,30 +23,25 @@ sealed class LifeSettings
     public short[] Mouths { get; private init; } = [];
     public float MouthsPerSecond { get; private init; } = 10;
 
-    public static LifeSettings Read(JsonElement life, Rig rig)
+    public static LifeSettings Read(LifeFile life, Rig rig) => new()
     {
-        var (breathe, blink, talk) = (life.Child("breathe"), life.Child("blink"), life.Child("talk"));
-        var pause = blink.Items("every").Select(e => e.GetSingle()).ToArray();
-        return new()
-        {
-            BreathSeconds = breathe.Number("seconds", 2.4f),
-            Breath = [.. breathe.Members("tracks").Select(t => (Channel.Find(rig, t.Name), t.Value.GetSingle())).Where(t => t.Item1 >= 0)],
-            BlinkPause = pause.Length == 2 ? (pause[0], pause[1]) : (3, 5),
-            Blink = [.. blink.Items("steps").Select(s => (rig.FindPicture(s[0].GetString()!), s[1].GetSingle())).Where(s => s.Item1 >= 0)],
-            OpenEyes = [.. blink.Items("open").Select(e => rig.FindPicture(e.GetString()!))],
-            EyesSlot = rig.FindSlot("eyes"),
-            MouthSlot = rig.FindSlot("mouth"),
-            Followers = [.. life.Members("follow").Where(f => rig.HasBone(f.Name)).Select(f => ReadFollower(f, life.Child("own").Child(rig.Name).Child(f.Name), rig))],
-            Mouths = [.. talk.Items("mouths").Select(m => rig.FindPicture(m.GetString()!)).Where(m => m >= 0)],
-            MouthsPerSecond = talk.Number("rate", 10),
-        };
-    }
+        BreathSeconds = life.Breathe.Seconds,
+        Breath = [.. (life.Breathe.Tracks ?? []).Select(t => (Channel.Find(rig, t.Key), t.Value)).Where(t => t.Item1 >= 0)],
+        BlinkPause = life.Blink.Every ?? (3, 5),
+        Blink = [.. (life.Blink.Steps ?? []).Select(s => (rig.FindPicture(s.Eyes), s.Seconds)).Where(s => s.Item1 >= 0)],
+        OpenEyes = [.. (life.Blink.Open ?? []).Select(rig.FindPicture)],
+        EyesSlot = rig.FindSlot("eyes"),
+        MouthSlot = rig.FindSlot("mouth"),
+        Followers = [.. life.Follow.Where(f => rig.HasBone(f.Key)).Select(f => ReadFollower(rig.FindBone(f.Key), f.Value, life.Own.GetValueOrDefault(rig.Name)?.GetValueOrDefault(f.Key)))],
+        Mouths = [.. (life.Talk.Mouths ?? []).Select(rig.FindPicture).Where(m => m >= 0)],
+        MouthsPerSecond = life.Talk.Rate,
+    };
 
-    /// <param name="own">Numbers of this one character, such as those of long ears.</param>
-    static Follower ReadFollower(JsonProperty all, JsonElement own, Rig rig)
+    /// <param name="own">Numbers of this one character.</param>
+    static Follower ReadFollower(int bone, LifeFile.FollowerLine all, LifeFile.FollowerLine? own)
     {
-        float Number(string name) => own.Number(name, all.Value.Number(name));
-        var tip = own.Child("tip") is { ValueKind: JsonValueKind.Array } mine ? mine : all.Value.GetProperty("tip");
-        return new(rig.FindBone(all.Name), tip.Point(), Number("turned"), Number("moved"), Number("limit"), Number("stiff"), Number("damp"));
+        return new(bone, own?.Tip ?? all.Tip ?? default, Number(f => f.Turned), Number(f => f.Moved), Number(f => f.Limit), Number(f => f.Stiff), Number(f => f.Damp));
+
+        float Number(Func<LifeFile.FollowerLine, float?> which) => (own == null ? null : which(own)) ?? which(all) ?? 0;
     }
 }

@@ -1,18 +1,18 @@
-using System.Text.Json;
+using Pemko.Engine.Resources.Data;
 
 namespace Pemko.Engine.Skeletons;
 
 /// <summary>The clips that all characters share, and the names under which the game asks each of them for one. Files are read when first needed.</summary>
-sealed class Motions(Func<string, JsonElement?> read)
+sealed class Motions(Func<string, DataNode?> read)
 {
     readonly Dictionary<string, ClipDraft?> drafts = [];
-    readonly JsonElement names = read("names.json") ?? default;
+    readonly DataNode? names = read("names.json");
 
-    public IEnumerable<string> Names(string character) => names.Members(character).Select(n => n.Name);
+    public IEnumerable<string> Names(string character) => names?[character]?.Fields.Select(n => n.Key) ?? [];
 
     /// <summary>A name of the game for this character, or else the clip of that name.</summary>
     public ClipDraft? Find(string character, string name) =>
-        names.Child(character).Child(name) is { ValueKind: not JsonValueKind.Undefined } entry ? ClipReader.Read(entry, part => Need(character, part)) : Find(name);
+        names?[character]?[name] is { } entry ? ClipReader.Read(entry, part => Need(character, part)) : Find(name);
 
     /// <summary>The parts of a name may be names themselves, but a name that is made from the clip of the same name means the clip.</summary>
     ClipDraft Need(string character, string name) => Find(name) ?? Find(character, name) ?? throw new FormatException($"there is no clip \"{name}\"");

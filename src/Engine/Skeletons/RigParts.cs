@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
-using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
 
@@ -10,68 +8,56 @@ namespace Pemko.Engine.Skeletons;
 /// </summary>
 sealed class RigParts
 {
-    static readonly string[] ViewNames = ["turn", "look", "nod"];
-
     readonly Dictionary<string, int> bones = [];
     readonly Dictionary<string, short> pictures = [];
-    readonly List<(JsonElement Json, int Bone)> slots = [];
+    readonly List<RigFile.SlotLine> slots = [];
 
     public string Name { get; private set; } = "";
     public float Scale { get; private set; } = 1;
     public List<Bone> Bones { get; } = [];
     public List<RigPicture> Pictures { get; } = [];
     public Dictionary<string, string[]> Orders { get; } = [];
+
+    /// <summary>Turn, look, nod.</summary>
     public Dictionary<string, Vector2>[] Views { get; } = [[], [], []];
     public Dictionary<string, (string Slot, string Picture)[]> Skins { get; } = [];
-    public JsonElement Life { get; private set; }
+    public LifeFile Life { get; private set; } = new();
 
     /// <summary>Only now are all pictures known that a slot may show at rest.</summary>
-    public IEnumerable<Slot> Slots => slots.Select(s => new Slot(s.Json.Text("slot")!, s.Bone,
-        pictures.GetValueOrDefault(s.Json.Text("picture") ?? "", Pose.Hidden), new(s.Json.Number("x"), s.Json.Number("y")), s.Json.IsTrue("flip")));
+    public IEnumerable<Slot> Slots => slots.Select(s => new Slot(s.Slot, bones[s.Bone], pictures.GetValueOrDefault(s.Picture, Pose.Hidden), new(s.X, s.Y), s.Flip));
 
     /// <summary>Bones that belong to the character itself, not to the things that everybody can hold.</summary>
     public int OwnBones { get; private set; }
 
-    public void Add(JsonElement part, string folder)
+    public void Add(RigFile part, string folder)
     {
-        Name = part.Text("name") ?? Name;
-        Scale = part.Number("scale", Scale);
-        foreach (var bone in part.Items("bones")) AddBone(bone);
-        foreach (var slot in part.Items("slots")) slots.Add((slot, bones[slot.Text("bone")!]));
-        foreach (var picture in part.Members("pictures")) AddPicture(picture.Name, picture.Value, folder);
-        if (Orders.Count == 0) Orders["usual"] = [.. slots.Select(s => s.Json.Text("slot")!)];
-        foreach (var order in part.Members("orders")) Orders[order.Name] = [.. order.Value.EnumerateArray().Select(s => s.GetString()!)];
-        AddViews(part);
-        foreach (var skin in part.Members("skins")) Skins[skin.Name] = [.. skin.Value.EnumerateObject().Select(s => (s.Name, s.Value.GetString()!))];
+        Name = part.Name ?? Name;
+        Scale = part.Scale ?? Scale;
+        foreach (var bone in part.Bones) Add(bone);
+        slots.AddRange(part.Slots);
+        foreach (var (name, picture) in part.Pictures) Add(name, picture, folder);
+        if (Orders.Count == 0) Orders["usual"] = [.. slots.Select(s => s.Slot)];
+        foreach (var (name, order) in part.Orders) Orders[name] = order;
+        foreach (var (view, shifts) in new[] { (0, part.Turn), (0, part.Views.Turn), (1, part.Views.Look), (2, part.Views.Nod) })
+            foreach (var (bone, shift) in shifts) Views[view][bone] = shift;
+        foreach (var (name, skin) in part.Skins) Skins[name] = [.. skin.Select(s => (s.Key, s.Value))];
         TakeLife(part);
         if (OwnBones == 0) OwnBones = Bones.Count;
     }
 
-    public void TakeLife(JsonElement part)
+    public void TakeLife(RigFile part) => Life = part.Life ?? Life;
+
+    void Add(RigFile.BoneLine bone)
     {
-        if (part.Child("life") is { ValueKind: JsonValueKind.Object } life) Life = life;
+        int parent = bone.Parent == null ? -1 : bones[bone.Parent];
+        bones[bone.Name] = Bones.Count;
+        Bones.Add(new(bone.Name, parent, new(bone.X, bone.Y), bone.Rotation, bone.Length, bone.Upright ? BoneRole.Upright : Role(bone.Name)));
     }
 
-    void AddBone(JsonElement json)
+    void Add(string name, RigFile.PictureLine picture, string folder)
     {
-        string name = json.Text("name")!;
-        int parent = json.Text("parent") is { } above ? bones[above] : -1;
-        bones[name] = Bones.Count;
-        Bones.Add(new(name, parent, new(json.Number("x"), json.Number("y")), json.Number("rotation"), json.Number("length"), json.IsTrue("upright") ? BoneRole.Upright : Role(name)));
-    }
-
-    void AddPicture(string name, JsonElement json, string folder)
-    {
-        var (pivot, size) = (json.GetProperty("pivot").Point(), json.GetProperty("size").Point());
         pictures.Add(name, (short)Pictures.Count);
-        Pictures.Add(new(name, folder + "/" + json.Text("file"), new(pivot.X, pivot.Y), new(size.X, size.Y), folder == Name));
-    }
-
-    void AddViews(JsonElement part)
-    {
-        for (int i = 0; i < ViewNames.Length; i++)
-            foreach (var shift in part.Members(ViewNames[i]).Concat(part.Child("views").Members(ViewNames[i])))
-                Views[i][shift.Name] = shift.Value.Point();
+        Pictures.Add(new(name, $"{folder}/{picture.File}", picture.Pivot, new(picture.Size.X, picture.Size.Y), folder == Name));
     }
 
     static BoneRole Role(string name) => name switch

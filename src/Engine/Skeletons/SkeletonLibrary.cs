@@ -1,5 +1,4 @@
-using System.Text.Json;
-using Pemko.Engine.Resources;
+using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Skeletons;
@@ -14,7 +13,7 @@ public sealed class SkeletonLibrary : IDisposable
     readonly Dictionary<string, Rig?> rigs = [];
     readonly Dictionary<Rig, RigArt> art = [];
     Motions? motions;
-    JsonElement common;
+    RigFile common = new();
 
     /// <param name="open">Opens a file by its path below the skeletons' folder ("pemko/rig.json"); none when there is no such file.</param>
     public SkeletonLibrary(World world, Func<string, Stream?> open)
@@ -30,7 +29,7 @@ public sealed class SkeletonLibrary : IDisposable
     {
         if (rigs.TryGetValue(name, out var rig)) return rig;
         try { rig = Read(name); }
-        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or ArgumentException) { world.Log.ErrorOnce($"The rig \"{name}\" is damaged: {e.Message}"); }
+        catch (Exception e) when (e is FormatException or KeyNotFoundException or ArgumentException) { world.Log.ErrorOnce($"The rig \"{name}\" is damaged: {e.Message}"); }
         if (rig == null) world.Log.ErrorOnce($"There is no rig \"{name}\"");
         return rigs[name] = rig;
     }
@@ -44,22 +43,20 @@ public sealed class SkeletonLibrary : IDisposable
 
     Rig? Read(string name)
     {
-        if (Json(name + "/rig.json") is not { } own) return null;
-        if (motions == null) (motions, common) = (new(Json), Json(Common + "/skeleton.json") ?? default);
+        if (Data(name + "/rig.json")?.As<RigFile>() is not { } own) return null;
+        if (motions == null) (motions, common) = (new(Data), Data(Common + "/skeleton.json")?.As<RigFile>() ?? new());
         var parts = new RigParts();
         parts.Add(own, name);
         if (parts.Bones.Any(b => b.Role == BoneRole.Thigh)) parts.Add(common, Common);
         else parts.TakeLife(common);
-        if (Json(name + "/faces.json") is { } faces) parts.Add(faces, name);
+        if (Data(name + "/faces.json")?.As<RigFile>() is { } faces) parts.Add(faces, name);
         return new(parts, motions);
     }
 
-    JsonElement? Json(string file)
+    DataNode? Data(string file)
     {
         using var stream = open(file);
-        if (stream == null) return null;
-        try { return JsonDocument.Parse(stream).RootElement; }
-        catch (JsonException e) { throw new FormatException($"{file}: {e.Message}"); }
+        return stream == null ? null : DataFile.Read("Skeletons/" + file, stream);
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using Pemko.Engine.Resources.Templates;
 
@@ -7,22 +8,27 @@ namespace Pemko.Engine.Resources.Data;
 /// <summary>Fills types of the game from a data file. <see cref="DataNode.As{T}"/> tells the rules.</summary>
 static class DataMapper
 {
-    internal static object? Read(Type type, DataNode node)
+    static readonly ConcurrentDictionary<Type, Func<DataNode, object?>> readers = new();
+
+    internal static object? Read(Type type, DataNode node) => readers.GetOrAdd(type, ReaderOf)(node);
+
+    static Func<DataNode, object?> ReaderOf(Type type)
     {
-        if (Nullable.GetUnderlyingType(type) is { } inner) return node.IsNothing ? null : Read(inner, node);
-        if (type == typeof(DataNode)) return node;
-        if (type == typeof(string)) return node.Text;
-        if (type == typeof(bool)) return node.YesNo;
-        if (type.IsEnum) return Enum(type, node);
-        if (type.IsPrimitive) return Number(type, node);
-        if (IsMap(type)) return Map(type.GetGenericArguments(), node);
-        if (IsList(type)) return List(type, node);
-        return node.IsText && ParserOf(type) is { } parse ? Parse(parse, node) : DataShape.Of(type).Make(node);
+        if (Nullable.GetUnderlyingType(type) is { } inner) return node => node.IsNothing ? null : Read(inner, node);
+        if (type == typeof(DataNode)) return static node => node;
+        if (type == typeof(string)) return static node => node.Text;
+        if (type == typeof(bool)) return static node => node.YesNo;
+        if (type == typeof(float)) return static node => node.Number;
+        if (type.IsEnum) return node => Enum(type, node);
+        if (type.IsPrimitive) return node => Number(type, node);
+        if (IsMap(type)) return node => Map(type.GetGenericArguments(), node);
+        if (IsList(type)) return node => List(type, node);
+        var (shape, parse) = (new DataShape(type), type.GetMethod("Parse", [typeof(string)]));
+        return node => node.IsText && parse != null ? Parse(parse, node) : shape.Make(node);
     }
 
     static object Number(Type type, DataNode node)
     {
-        if (type == typeof(float)) return node.Number;
         double number = node.Precise;
         try
         {
@@ -67,8 +73,6 @@ static class DataMapper
     }
 
     /// <summary>Such as that of colours.</summary>
-    static MethodInfo? ParserOf(Type type) => type.GetMethod("Parse", [typeof(string)]);
-
     static object? Parse(MethodInfo parse, DataNode node)
     {
         try { return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [node.Text], null); }

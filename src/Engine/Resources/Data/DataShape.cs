@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Pemko.Engine.Resources.Templates;
@@ -8,14 +7,12 @@ namespace Pemko.Engine.Resources.Data;
 /// <summary>The fields that a data file may give to a type: the parameters of its constructor and its properties.</summary>
 sealed class DataShape
 {
-    static readonly ConcurrentDictionary<Type, DataShape> known = new();
-
     readonly ConstructorInfo? constructor;
     readonly ParameterInfo[] parameters;
     readonly PropertyInfo[] properties;
     readonly Type type;
 
-    DataShape(Type type)
+    internal DataShape(Type type)
     {
         this.type = type;
         constructor = type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
@@ -24,8 +21,6 @@ sealed class DataShape
         parameters = constructor?.GetParameters() ?? [];
         properties = [.. type.GetProperties().Where(p => p.SetMethod != null && p.GetIndexParameters().Length == 0 && !Array.Exists(parameters, q => IsNamed(q.Name!, p.Name)))];
     }
-
-    internal static DataShape Of(Type type) => known.GetOrAdd(type, static t => new(t));
 
     internal object Make(DataNode node)
     {
@@ -60,10 +55,11 @@ sealed class DataShape
             if (!names.Exists(n => IsNamed(n, name))) throw value.Error($"\"{name}\" is unknown here{Closest.To(name, names)}");
     }
 
+    /// <summary>Null is as good as left out.</summary>
     static DataNode? Find(DataNode node, string name)
     {
         foreach (var (field, value) in node.Fields)
-            if (IsNamed(field, name)) return value;
+            if (IsNamed(field, name)) return value.IsNothing ? null : value;
         return null;
     }
 
