@@ -37,9 +37,19 @@ static class RunFinder
             scripts.AsSpan(place, rune.Utf16SequenceLength).Fill(current);
             place += rune.Utf16SequenceLength;
         }
+        TakeOutNumbers(text, scripts);
         // Chinese characters beside Japanese ones are Japanese, and must not come from a Chinese font.
         if (scripts.Contains(Script.Hiragana)) scripts.Replace(Script.Han, Script.Hiragana);
         return scripts;
+    }
+
+    // Children learn the numbers: 3 looks the same in every language, also where a font has a 3 of its own.
+    static void TakeOutNumbers(string text, Script[] scripts)
+    {
+        if (!scripts.AsSpan().ContainsAnyExcept(Script.Common)) scripts.AsSpan().Fill(Script.Latin);
+        for (var i = 0; i < text.Length; i++)
+            if (char.IsAsciiDigit(text[i]) || i > 0 && i + 1 < text.Length && text[i] is '.' or ',' or ':' && char.IsAsciiDigit(text[i - 1]) && char.IsAsciiDigit(text[i + 1]))
+                scripts[i] = Script.Latin;
     }
 
     static void AddRuns(List<TextRun> runs, FontLibrary fonts, string text, TextRun run)

@@ -21,22 +21,28 @@ public sealed class TextCheck
 
     internal static int Run()
     {
-        var faults = Find();
+        string[] faults = [.. Find(), .. TextFit.Find(TextSources.Read())];
         foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{faults.Count} faults");
-        return faults.Count == 0 ? 0 : 1;
+        Console.WriteLine($"{faults.Length} faults");
+        return faults.Length == 0 ? 0 : 1;
     }
 
     public static IReadOnlyList<string> Find()
     {
         var check = new TextCheck();
-        return [.. check.Asked(), .. check.Translations(), .. check.Letters(), .. check.Tables()];
+        return [.. check.Asked(), .. Words(), .. check.Translations(), .. check.Letters(), .. check.Tables()];
     }
 
     IEnumerable<string> Asked() =>
         from asked in AskedNames.All()
         where IsId(asked) && !ids.Contains(asked.Text) && !IsBeginning(asked.Text)
         select $"{asked.Place}: there is no text \"{asked.Text}\"";
+
+    /// <summary>Words in a template stay English in every language; letters and numbers to play with may stand there.</summary>
+    static IEnumerable<string> Words() =>
+        from asked in AskedNames.All()
+        where asked.Call == "Text" && asked.Place.Contains(".scene:") && asked.Text.Count(char.IsLetter) > 1
+        select $"{asked.Place}: \"{asked.Text}\" is the same in every language; put it into texts.csv and take LocaleText_uGUI";
 
     static bool IsId(AskedName asked) => asked.Text != "" && (askingCalls.Contains(asked.Call) || asked.Text.StartsWith("txt_", StringComparison.Ordinal) && !asked.Text.Contains(' '));
 

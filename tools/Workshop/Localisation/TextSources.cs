@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pemko.Workshop.Localisation;
 
 /// <summary>The tables in tools/Workshop/texts, which people keep by hand.</summary>
@@ -5,7 +7,7 @@ sealed class TextSources
 {
     TextSources()
     {
-        Texts = [.. Table.Read(FileOf("texts.csv")).Select(row => new GameText(row["id"], row["english"], row["languages"]))];
+        Texts = [.. Table.Read(FileOf("texts.csv")).Select(row => new GameText(row["id"], row["english"], row["where"], row["languages"]))];
         Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row["direction"], [.. TextsOf(row["code"])]))];
         Regions = [.. Table.Read(FileOf("regions.csv")).Select(row => (row["country"], row["languages"].Split(' ')))];
     }
@@ -17,6 +19,10 @@ sealed class TextSources
 
     /// <summary>What the families of a country speak, the most common first.</summary>
     public IReadOnlyList<(string Country, string[] Languages)> Regions { get; }
+
+    /// <summary>Width in canvas units, size of the largest letters, and lines of each kind of place.</summary>
+    public static IReadOnlyDictionary<string, (float Width, float Size, int Lines)> Places() =>
+        Table.Read(FileOf("places.csv")).ToDictionary(row => row["place"], row => (float.Parse(row["width"], CultureInfo.InvariantCulture), float.Parse(row["size"], CultureInfo.InvariantCulture), int.Parse(row["lines"], CultureInfo.InvariantCulture)));
 
     public static TextSources Read() => new();
 

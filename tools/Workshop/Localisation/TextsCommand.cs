@@ -31,7 +31,7 @@ static class TextsCommand
         yield return ("DataFiles/LanguagesBundleNames.xml", VoicePacks(sources));
     }
 
-    static byte[] Strings(GameLanguage language) => XmlFile.Make("resources", xml =>
+    static byte[] Strings(GameLanguage language) => XmlFile.Make("resources", "tools/Workshop/texts", xml =>
     {
         foreach (var (id, text) in language.Texts)
         {
@@ -43,7 +43,7 @@ static class TextsCommand
         }
     });
 
-    static byte[] VoicePacks(TextSources sources) => XmlFile.Make("LanguagesBundleNames", xml =>
+    static byte[] VoicePacks(TextSources sources) => XmlFile.Make("LanguagesBundleNames", "tools/Workshop/texts/languages.csv", xml =>
     {
         foreach (var language in sources.Languages)
         {

@@ -14,7 +14,7 @@ static class VoiceScript
     /// <summary>What each language needs; clips outside of the voice packs are English and heard everywhere.</summary>
     public static IEnumerable<Recording> All(IEnumerable<string> languages)
     {
-        var script = Read("script.csv").Select(row => (Clip: row["clip"], From: row["from"], Shown: new GameText("", "", row["languages"]))).ToList();
+        var script = Read("script.csv").Select(row => (Clip: row["clip"], From: row["from"], Shown: new GameText("", "", "", row["languages"]))).ToList();
         foreach (var (clip, from, _) in script) yield return new("en", from, clip);
         foreach (var name in Read("names.csv")) yield return new("en", "voice pack", name["clip"]);
         var renamed = Renamed();

@@ -26,7 +26,7 @@ static class VoicesCommand
         return 0;
     }
 
-    static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", xml =>
+    static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", "tools/Workshop/voice/script.csv", xml =>
     {
         foreach (var (clip, first) in renamed)
         {
