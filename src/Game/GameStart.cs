@@ -7,6 +7,7 @@ public static class GameStart
     public static void Open(World world)
     {
         world.Templates.Register(typeof(GameStart).Assembly);
+        if (ContentFolder.Find("Packs/sound_en") is { } voices) world.Resources.Add(voices);        // the language that is always there
         world.Templates.Create("Prefabs/MainScene");
     }
 }

@@ -1,3 +1,5 @@
+using Pemko.Game.Catalogue.Children;
+
 namespace Pemko.Game.Shell;
 
 /// <summary>
@@ -42,6 +44,9 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     protected override void OnCreated() { }
 
     protected override void OnEnabled() => (isnumberInsameSession, isletterInsameSession) = (true, true);
+
+    /// <summary>The family wants the helping hand.</summary>
+    public static bool isShowHintOn() => MultiUserController.Instance.GetCurrentChildValueString("isShowHint") == "0";
 
     /// <summary>A stronger press bounce than that of <see cref="CommonAnimationController"/>.</summary>
     public void Object_Scale_Animation(SceneObject thisTransform, float SetDelay = 0) => PressBounce.Play(thisTransform, SetDelay, 1.2f, 1.12f);

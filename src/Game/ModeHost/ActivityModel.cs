@@ -1,0 +1,27 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>What the current activity is made of, and what its pieces share. <c>ActivityModel.Pictures.cs</c> fetches the pictures.</summary>
+public sealed partial class ActivityModel : LiveInstance<ActivityModel>
+{
+    /// <summary>The pictures in the order in which they were fetched: names for <see cref="Picture.Sprite"/>, which end with the id of the picture.</summary>
+    public List<string> modeSpriteList { get; } = [];
+
+    /// <summary>The opposite of each picture that has one.</summary>
+    public List<string> modeSpriteList_Opposite { get; } = [];
+
+    /// <summary>Right answers so far, and those that complete the activity.</summary>
+    public int CorrectCount { get; set; }
+    public int TotalCheckMarkCount { get; set; }
+
+    /// <summary>The piece that is dragged or from which a line is drawn. There is only one at a time.</summary>
+    public SceneObject? SelectedObj { get; set; }
+
+    public bool isDragObject => SelectedObj.Exists();
+
+    public SoundClip? dragDropClip { get; set; }
+    public SoundClip? correctClip { get; set; }
+    public SoundClip? wrongClip { get; set; }
+    public SoundClip? imageFlip_clip { get; set; }
+}

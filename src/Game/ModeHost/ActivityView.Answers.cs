@@ -1,0 +1,72 @@
+using Pemko.Game.DragDrop;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>Right answers, their check marks, and the end of the activity.</summary>
+public sealed partial class ActivityView
+{
+    const string Confetti = "confetti_levelComplete";
+
+    /// <summary>Check marks that were ticked.</summary>
+    public int CorrectDoneCount { get; private set; }
+
+    /// <summary>All are ticked: the board takes no more touches.</summary>
+    public bool IsLevelCompleted { get; private set; }
+
+    /// <summary>A right answer is on its way to its place: the board takes no touches meanwhile.</summary>
+    public bool isanimationRunning { get; set; }
+
+    /// <summary>A piece may be picked up now.</summary>
+    public bool AcceptsTouch => InputController.canInput && !isanimationRunning && !IsLevelCompleted && !Model.isDragObject;
+
+    /// <summary>A right answer: its question is closed and the next check mark ticked.</summary>
+    public void Solve(SceneObject piece)
+    {
+        Model.CorrectCount++;
+        SetCorrectCount(Model.CorrectCount, piece);
+        Close(FindQuestion(piece));
+    }
+
+    /// <summary>Ticks the marks up to a number; the last one of the activity completes it.</summary>
+    /// <param name="Obj">The piece that was answered.</param>
+    public void SetCorrectCount(int count, SceneObject? Obj)
+    {
+        for (int i = 1; i <= count && !IsLevelCompleted; i++)
+        {
+            if (!CheckMarks.Tick(i)) continue;
+            IsLevelCompleted = ++CorrectDoneCount >= Model.TotalCheckMarkCount;
+            if (IsLevelCompleted) CompleteLevel(Obj);
+            else Mode?.LevelCompleteAnimation(Obj, false);
+        }
+    }
+
+    /// <summary>Closes an answered question: the report card, the word that belongs to it, and Pemko's joy.</summary>
+    internal void Close(HelpObjectDetails? question)
+    {
+        HideHints();
+        if (question == null || !helpObjectDetailsList.Remove(question)) return;
+        question.CountTouch();
+        question.CountRight();
+        if (question.Word is { } word)
+        {
+            Speak(word);
+            CallAfter(.5f, callCorrectLionAnim);
+        }
+        else callCorrectLionAnim();
+        callMotivationSoundifidle();
+        ArmHint();
+    }
+
+    void CompleteLevel(SceneObject? lastAnswer)
+    {
+        HideHints();
+        MarkHelped();
+        CancelCall(CalltitleInstruction);
+        Mode?.LevelCompleteAnimation(lastAnswer, true);
+        if (ModeObj.Exists()) ParticleSpawner.ParticlePool.Spawn(Confetti, ModeObj);
+        if (Frame is not { } frame) return;
+        StartRoutine(frame.NextButtonClickAfter(Row.NextSeconds));
+        frame.ActivityCompleted(Row.Id);
+    }
+}

@@ -1,0 +1,56 @@
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.DragDrop;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>The open questions, and the hand that shows the first one when a child waits for long.</summary>
+public sealed partial class ActivityView
+{
+    /// <summary>A tap is quickly shown to a child who sees a mode for the first time.</summary>
+    const float FirstTapHelp = 2;
+
+    /// <summary>In the order in which the hand shows them. A right answer takes its question out.</summary>
+    public List<HelpObjectDetails> helpObjectDetailsList { get; } = [];
+
+    /// <summary>The hint hand.</summary>
+    public HandAnimation HandObj { get; set; } = null!;
+
+    bool WasHelped => MultiUserController.Instance.GetCurrentChildValueString("ModeHelp_" + Row.Id) != "0";
+
+    /// <summary>The question to which a piece belongs, as what is moved or as where it goes.</summary>
+    public HelpObjectDetails? FindQuestion(SceneObject piece) => helpObjectDetailsList.Find(q => q.StartObject == piece || q.EndObject == piece);
+
+    /// <summary>The child touched something: the hint is over, and comes later from now on.</summary>
+    public void DisableHelp()
+    {
+        HideHints();
+        MarkHelped();
+        callMotivationSoundifidle();
+    }
+
+    /// <summary>Shows the hand after a while, if the family wants hints.</summary>
+    /// <param name="first">The board has just appeared.</param>
+    public void ArmHint(bool first = false)
+    {
+        CancelCall(GameplayModeHelp);
+        if (!GameUIController.isShowHintOn() || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
+        float later = Frame?.nextHelpdelay ?? 20;
+        float now = helpObjectDetailsList[0].isTapHelp ? FirstTapHelp : Frame?.intialHelpdelay ?? 15;
+        CallAfter(first && !WasHelped ? now : later, GameplayModeHelp);
+    }
+
+    /// <summary>Shows the hand for the first open question.</summary>
+    public void GameplayModeHelp()
+    {
+        if (!Model.isDragObject && helpObjectDetailsList.Count > 0) HandObj.Show(helpObjectDetailsList[0]);
+    }
+
+    void HideHints()
+    {
+        CancelCall(GameplayModeHelp);
+        HandObj.Object.Active = false;
+    }
+
+    void MarkHelped() => MultiUserController.Instance.SetCurrentChildValue("ModeHelp_" + Row.Id, "1", true, false);
+}

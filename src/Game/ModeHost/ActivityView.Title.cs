@@ -1,0 +1,68 @@
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>Tells the child what to do: in the title, and by a voice that says it at once, once more, and whenever it is asked to.</summary>
+public sealed partial class ActivityView
+{
+    bool InEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+
+    /// <summary>The title comes down again and the instruction is spoken again.</summary>
+    public void CalltitleInstruction()
+    {
+        callMotivationSoundifidle();
+        if (!Row.Has(ModeTraits.NoTitle) && Row.RepeatAfter > 0) Header.Repeat();
+        CallInstructionSound();
+    }
+
+    /// <summary>Says the instruction, unless its button is away: then there is none in this language, or the activity is over.</summary>
+    public void CallInstructionSound()
+    {
+        if (Frame is { btn_audio.Active: false } || Row.Has(ModeTraits.SpokenInEnglish) && !InEnglish) return;
+        if (Row.Has(ModeTraits.SpeaksItself)) Mode?.PlayInstructionSound();
+        else if (InstructionClip is { } clip) Speak(clip, Row.SpeakAfter, isInstruction: true);
+        if (!Row.Has(ModeTraits.AsksForPicture)) return;
+        if (Row.Instruction == null) SpeakAskedPicture();
+        else PlayAskedSound();
+    }
+
+    /// <summary>The child wants to hear it again. One repetition after the other is enough.</summary>
+    public void onAudioButtonClick(SceneObject button)
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        InputController.Instance.DisableInputForDelay(2);
+        CommonAnimationController.Instance.Object_Scale_Animation(button);
+        if (!IsCallPending(CalltitleInstruction) && !Header.IsRepeating) CalltitleInstruction();
+    }
+
+    string? InstructionClip => InEnglish && Row.InstructionInEnglish is { } english ? english : IsOtherwise ? Row.Otherwise!.Value.Instruction : Row.Instruction;
+
+    string? Title => Row.Title == null ? null
+        : Row.Has(ModeTraits.AsksForPicture) && Row.Instruction == null ? AskedTitle
+        : LocalizationExtention.GetTextFromID(IsOtherwise ? Row.Otherwise!.Value.Title : Row.Title);
+
+    /// <summary>The second question of a mode that has two.</summary>
+    bool IsOtherwise => RandomId == 0 && Row.Otherwise != null;
+
+    void BeginInstruction()
+    {
+        if (Title is { } title) Header.Write(title);
+        Header.Stays = Row.Has(ModeTraits.TitleStays);
+        if (Row.Has(ModeTraits.TitleOnRepeat | ModeTraits.NoTitle)) Header.Object.Active = false;
+        else Header.ComeDown();
+        if (Row.RepeatAfter <= 0) return;
+        CallInstructionSound();
+        CallAfter(Row.RepeatAfter, CalltitleInstruction);
+    }
+
+    void ShowReplayButton()
+    {
+        if (Frame is { } frame)
+            frame.btn_audio.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
+    }
+
+    static void Speak(string clip, float delay = 0, bool isInstruction = false) =>
+        BackgroundMusicController.Instance.PlayAssetBundleSound(clip, BackgroundMusicController.SoundType.vocal, delay, isInstruction);
+}

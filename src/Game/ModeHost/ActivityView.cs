@@ -1,0 +1,119 @@
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>
+/// The mode host: turns the mode id that was chosen into a board to play on, and sees it through to the confetti. Here is how an activity begins; the other
+/// files have its title and instruction, its right answers, its open questions with their hints, and what Pemko and the pieces do on the way.
+/// </summary>
+public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScreen
+{
+    /// <summary>Seconds in which the title is read before the board appears.</summary>
+    const float BeforeBoard = 1;
+
+    Routine? displayuiaspermode;
+
+    /// <summary>The room for the board.</summary>
+    public SceneObject centerPanelObj { get; set; } = null!;
+
+    public CheckMarks CheckMarks { get; set; } = null!;
+    public TitleHeader Header { get; set; } = null!;
+
+    /// <summary>The board of the current activity, and the mode on it.</summary>
+    public SceneObject? ModeObj { get; private set; }
+    public Mode? Mode => ModeObj.Exists() ? ModeObj.Get<Mode>() : null;
+
+    public ModeRow Row { get; private set; } = ModeTable.Of(0);
+
+    /// <summary>0 or 1: which of its two questions a mode asks.</summary>
+    public int RandomId { get; private set; }
+
+    /// <summary>The picture that the child is asked for, in modes that ask for one.</summary>
+    public string ImgName { get; private set; } = "";
+
+    static ActivityModel Model => ActivityModel.Instance!;
+
+    static GameplayUI? Frame => GameplayUI.Instance;
+
+    bool IPlayScreen.IsReady => displayuiaspermode != null;
+
+    /// <summary>Begins the activity of the current mode id, from its title on.</summary>
+    public void StartActivity()
+    {
+        StopRoutine(displayuiaspermode);
+        displayuiaspermode = StartRoutine(DisplayUIAsPerMode());
+    }
+
+    /// <summary>Makes a board from its template and fits it into its place.</summary>
+    public SceneObject? InstantiateMode(string ModeId)
+    {
+        ModeObj?.Destroy();
+        var board = World.Templates.TryCreate("Prefabs/UIScreens/" + ModeId, centerPanelObj, active: false);
+        if (board == null) return ModeObj = null;
+        board.Name = ModeId;
+        board.Stretch();
+        if (board.Get<Mode>() is { } mode) mode.Row = Row;
+        board.Active = true;
+        if (!Row.Has(ModeTraits.NoGreeting | ModeTraits.HidesPemko)) CallAfter(1, callSpineAnimation);
+        return ModeObj = board;
+    }
+
+    /// <summary>The check marks to be filled, by modes whose boards differ in size.</summary>
+    public void SetTicks(int count)
+    {
+        Model.TotalCheckMarkCount = count;
+        CheckMarks.Show(count);
+    }
+
+    protected override void OnStarted() => StartActivity();
+
+    IEnumerator<Wait> IPlayScreen.Leave() => Mode?.OnDestroyAnimation() ?? Enumerable.Empty<Wait>().GetEnumerator();
+
+    IEnumerator<Wait> DisplayUIAsPerMode()
+    {
+        Row = ModeTable.Of(GameUIController.Instance.modeId);
+        Forget();
+        ShowReplayButton();
+        Model.GetModelDetails(Row);
+        RandomId = Row.Id == 8 && ConstantData.GetCurrentLocaleCode != "EN" ? 0 : World.Random.Next(2);
+        ImgName = Row.Has(ModeTraits.AsksForPicture) ? Model.AnyPictureId() : "";
+        BeginInstruction();
+        if (!Row.Has(ModeTraits.AtOnce)) yield return Wait.Seconds(BeforeBoard);
+        BuildBoard();
+    }
+
+    /// <summary>What an earlier activity on this screen left.</summary>
+    void Forget()
+    {
+        ModeObj?.Destroy();
+        ModeObj = null;
+        helpObjectDetailsList.Clear();
+        (CorrectDoneCount, IsLevelCompleted, isanimationRunning) = (0, false, false);
+        Model.SelectedObj = null;
+        CheckMarks.Clear();
+        CancelCall(CalltitleInstruction);
+        HideHints();
+    }
+
+    void BuildBoard()
+    {
+        CheckMarks.Object.Active = !Row.Has(ModeTraits.NoStrip);
+        SetTicks(Row.Ticks);
+        if (Row.Template == null || InstantiateMode(Row.Template)?.Get<Mode>() is not { } mode) return;
+        mode.SetUp();
+        if (!Row.Has(ModeTraits.NoStrip) && Row.Ticks > 0) FitTicks();
+        ArmHint(first: true);
+    }
+
+    /// <summary>An activity never wants more right answers than it has questions, whatever pictures were missing.</summary>
+    void FitTicks()
+    {
+        if (helpObjectDetailsList.Count == 0)
+        {
+            World.Log.Error($"the board of mode {Row.Id} has no question; the next activity takes its place");
+            Frame?.NextButtonClick();
+        }
+        else if (helpObjectDetailsList.Count < Model.TotalCheckMarkCount) SetTicks(helpObjectDetailsList.Count);
+    }
+}

@@ -1,0 +1,45 @@
+using Pemko.Game.DragDrop;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>
+/// An activity: the component at the top of its board's template.
+///
+/// The host fetches the pictures and makes the board; then it calls <see cref="SetUp"/>, which fills the board and asks its questions with <see cref="Ask"/>.
+/// The pieces tell the host of right answers by themselves (<see cref="DragStart"/>, <see cref="DragStart_Line"/>), a mode with other pieces calls
+/// <see cref="ActivityView.Solve"/>. After each tick comes <see cref="LevelCompleteAnimation"/>, and when the child goes on
+/// <see cref="OnDestroyAnimation"/>. Everything else, ticks, hints, voices, the report card and the confetti, is the host's.
+/// </summary>
+public abstract class Mode : Component
+{
+    /// <summary>What the table says of the mode. One template may serve several.</summary>
+    public ModeRow Row { get; internal set; } = ModeTable.Of(0);
+
+    protected static ActivityView Host => ActivityView.Instance!;
+
+    /// <summary>The pictures and the layout of this activity.</summary>
+    protected static ActivityModel Activity => ActivityModel.Instance!;
+
+    /// <summary>Fills the board. It is seen from the next frame on.</summary>
+    public abstract void SetUp();
+
+    /// <summary>Says what to do, for modes that have <see cref="ModeTraits.SpeaksItself"/>.</summary>
+    public virtual void PlayInstructionSound() { }
+
+    /// <summary>After every check mark.</summary>
+    /// <param name="Obj">The piece that was answered.</param>
+    /// <param name="IsLevelCompleted">It was the last one.</param>
+    public virtual void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted) { }
+
+    /// <summary>The child goes on to the next activity. The board is removed when this is over.</summary>
+    public virtual IEnumerator<Wait> OnDestroyAnimation() { yield break; }
+
+    /// <summary>Opens a question. The hint hand shows them in this order.</summary>
+    /// <param name="end">Where the piece belongs; none when it only needs a tap.</param>
+    protected static HelpObjectDetails Ask(SceneObject start, SceneObject? end = null, string? word = null)
+    {
+        var question = new HelpObjectDetails { StartObject = start, EndObject = end, Word = word, isTapHelp = end == null };
+        Host.helpObjectDetailsList.Add(question);
+        return question;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>How the pieces of every board come and go.</summary>
+static class BoardMotion
+{
+    const float Before = .3f, Between = .1f, InSeconds = .5f, OutSeconds = .3f;
+
+    /// <summary>One after the other they pop up.</summary>
+    internal static IEnumerator<Wait> PopIn(IReadOnlyList<SceneObject> pieces)
+    {
+        yield return Wait.Seconds(Before);
+        foreach (var piece in pieces)
+        {
+            piece.AnimateScale(1, InSeconds).Delay(Between).Ease(Ease.BackOut);
+            yield return Wait.Seconds(Between);
+        }
+    }
+
+    /// <summary>All shrink away together.</summary>
+    internal static IEnumerator<Wait> PopOut(IEnumerable<SceneObject> pieces)
+    {
+        foreach (var piece in pieces)
+        {
+            piece.KillAnimations();
+            piece.AnimateScale(0, OutSeconds).Ease(Ease.BackIn);
+        }
+        yield return Wait.Seconds(OutSeconds);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Engine.StateMachines;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>
+/// One of several cards is the right one: the child taps it. <c>Mode2.SetUps.cs</c> has the questions, <c>Mode2.Animal.cs</c> the end of the search for an
+/// animal.
+/// </summary>
+public sealed partial class Mode2 : Mode
+{
+    /// <summary>The room for all cards, and between two of them.</summary>
+    static readonly Vector2 room = new(704, 444), gap = new(14, 12);
+
+    const float TallestCard = 200, CardEdge = 11, Filled = .88f;
+
+    readonly List<SceneObject> cards = [];
+    HelpObjectDetails question = new();
+
+    /// <summary>Copied for each card.</summary>
+    public SceneObject TempLate { get; set; } = null!;
+    public SceneObject parentTempLate { get; set; } = null!;
+    public GridLayout gridLayoutGroup { get; set; } = null!;
+
+    public bool IsCorrectFound { get; private set; }
+
+    /// <summary>The right card.</summary>
+    public SceneObject? CorrectObj => question.StartObject;
+
+    /// <summary>The size at which a catalogue picture fills its card.</summary>
+    Vector2 PictureSize
+    {
+        get
+        {
+            var card = gridLayoutGroup.CellSize - new Vector2(0, CardEdge);
+            return new Vector2(260, 220) * Math.Min(card.X / 260, card.Y / 220) * Filled;
+        }
+    }
+
+    public void OnModeButtonClick(SceneObject card)
+    {
+        if (!InputController.canInput || IsCorrectFound) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        question.CountTouch();
+        if (card == CorrectObj) Find(card);
+        else Miss(card);
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(cards);
+
+    void Miss(SceneObject card)
+    {
+        question.CountWrong();
+        Host.ArmHint();
+        World.Effects.Spawn("countMatch_wrong", card);
+        Host.ShakeHead();
+        Host.StartRoutine(Host.WrongAnimation(card, 0));
+    }
+
+    void Find(SceneObject card)
+    {
+        IsCorrectFound = true;
+        card.Need("Img_check/Image").Active = true;
+        card.Need<Card>().Look = CardLook.Right;
+        World.Effects.Spawn("correct_mode2", card);
+        StartRoutine(AudioManager.Instance.PlayClip(Activity.correctClip, 0));
+        Host.Solve(card);
+        if (Row.Id == 23) StartRoutine(AnimationforLevelcomplete(card));
+        else BeGlad(card);
+    }
+
+    static void BeGlad(SceneObject card) => card.Need("Image").Add<StateMachine>().Clips = "idle_anim";
+
+    void Arrange(int columns, int rows)
+    {
+        var cell = (room - gap * new Vector2(columns - 1, rows - 1)) / new Vector2(columns, rows);
+        (gridLayoutGroup.CellSize, gridLayoutGroup.Columns) = (cell with { Y = Math.Min(cell.Y, TallestCard) }, columns);
+    }
+
+    /// <summary>Lays the cards out.</summary>
+    /// <param name="picture">Which picture a card shows, and how large, 0 for its own size; cards are counted from 0.</param>
+    void Deal(int count, int right, Func<int, (string Picture, Vector2 Size)> picture)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var card = TempLate.Copy(parentTempLate);
+            (card.Name, card.Scale, card.Active) = ((i + 1).ToString(CultureInfo.InvariantCulture), Vector2.Zero, true);
+            Show(card.Need<Picture>("Image"), picture(i));
+            cards.Add(card);
+        }
+        question = Ask(cards[right]);
+        StartRoutine(BoardMotion.PopIn(cards));
+    }
+
+    static void Show(Picture shown, (string Picture, Vector2 Size) card)
+    {
+        shown.Sprite = card.Picture;
+        shown.NativeSize();
+        shown.Object.Size = new(card.Size.X > 0 ? card.Size.X : shown.Object.Size.X, card.Size.Y > 0 ? card.Size.Y : shown.Object.Size.Y);
+    }
+}
