@@ -16,7 +16,7 @@ sealed class ShapedText
     public ShapedText(FontLibrary fonts, string source, in TextStyle style)
     {
         Markup = Markup.Parse(source);
-        Text = style.Capitals ? Markup.Text.ToUpperInvariant() : Markup.Text;
+        Text = style.Capitals ? Characters.ToCapitals(Markup.Text, fonts.Language) : Markup.Text;
         var levels = new byte[Text.Length];
         var rightToLeft = style.Direction == TextDirection.Automatic ? Bidi.IsRightToLeft(Text, fonts.RunsToLeft) : style.Direction == TextDirection.RightToLeft;
         Bidi.FindLevels(Text, rightToLeft, levels);

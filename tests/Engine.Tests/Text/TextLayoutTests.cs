@@ -80,6 +80,26 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
         Assert.Equal("M PLUS Rounded 1c", text.Runs.Single(run => run.Start <= text.Text.IndexOf('日') && run.End > text.Text.IndexOf('日')).Font.Name);
     }
 
+    [Theory]
+    [InlineData("TR", "giriş ısı", "GİRİŞ ISI")]
+    [InlineData("IN", "ini", "INI")]
+    public void Capitals_are_those_of_the_language(string language, string text, string capitals)
+    {
+        fonts.Library.Language = language;
+        Assert.Equal(capitals, new ShapedText(fonts.Library, text, new TextStyle { Capitals = true }).Text);
+    }
+
+    /// <summary>The Thai font has a 3 of its own, the Chinese one cornered numbers.</summary>
+    [Theory]
+    [InlineData("TH", "แตะเลข 3!")]
+    [InlineData("ZHSI", "10:30")]
+    public void Numbers_look_alike_in_every_language(string language, string text)
+    {
+        fonts.Library.Language = language;
+        var digit = text.IndexOfAny(['3', '1']);
+        Assert.Equal("Baloo 2", new ShapedText(fonts.Library, text, new TextStyle()).Runs.Single(run => run.Start <= digit && run.End > digit).Font.Name);
+    }
+
     /// <summary>Letters that become one sign: a wrong script or language for the font leaves them side by side.</summary>
     [Theory]
     [InlineData("HI", "क्ष", 1)]
