@@ -1,3 +1,4 @@
+using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -5,50 +6,55 @@ namespace Pemko.Game.Play;
 /// <summary>Next, Close and the button that says the instruction again. They slide in and out of the screen.</summary>
 public sealed class GameplayControls : Component
 {
-    const float SlideSeconds = .2f, NextAway = -200, CloseAway = 200, NextShown = 0, CloseShown = 0;
+    const float SlideSeconds = .2f, NextAway = -200, CloseAway = 200, Shown = 0;
 
     public SceneObject NextButton { get; set; } = null!;
 
-    /// <summary>Holds what leads home.</summary>
+    /// <summary>Holds what leads home: a button for mice and keys, and the slider for fingers.</summary>
     public SceneObject CloseButton { get; set; } = null!;
+    public SceneObject btn_close { get; set; } = null!;
+    public SceneObject GameplayClose { get; set; } = null!;
 
-    public void EnableNextbutton() => Slide(NextButton, NextShown);
+    static GameplayUI Frame => GameplayUI.Instance!;
+
+    /// <summary>The parents let the child go on before everything is solved.</summary>
+    static bool MaySkip => MultiUserController.Instance.GetCurrentChildValueInt("isShowNextbuttonwithoutActivityPref") == 0;
+
+    public void EnableNextbutton() => Slide(NextButton, Shown);
 
     public void DisableNextbutton() => Slide(NextButton, NextAway);
 
-    public void EnableClosebutton() => Slide(CloseButton, CloseShown);
+    public void EnableClosebutton() => Slide(CloseButton, Shown);
 
     public void DisableClosebutton() => Slide(CloseButton, CloseAway);
 
     public void ButtonAnimation(bool IsDisable, float Delay, bool IsEnableNext)
     {
-        Slide(NextButton, IsDisable ? NextAway : NextShown, Delay);
-        Slide(CloseButton, IsDisable ? CloseAway : CloseShown, Delay);
+        if (IsDisable)
+        {
+            Slide(NextButton, NextAway);
+            Slide(CloseButton, CloseAway);
+            return;
+        }
+        GameplayClose.Active = !(btn_close.Active = World.Device.HasKeyboard);
+        if (MaySkip || IsEnableNext) Slide(NextButton, Shown, Delay);
+        if (Frame.Screen?.Get<IPlayScreen>() is not { HasClose: false }) Slide(CloseButton, Shown, Delay);
     }
 
     public void OnNextButtonClickByButton(SceneObject pressed)
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        GameplayUI.Instance!.NextButtonClick();
-    }
-
-    public void OnCloseButtonClick(SceneObject pressed)
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.OnBackButtonPressed(true);
+        if (this.AnswerPress(pressed) && Frame.Screen?.Get<IPlayScreen>()?.OnNextButtonClicked() != true) Frame.NextButtonClick();
     }
 
     public void onAudioButtonClick(SceneObject pressed)
     {
-        if (InputController.canInput) GameplayUI.Instance!.Screen?.Get<IPlayScreen>()?.onAudioButtonClick(pressed);
+        if (this.AnswerPress(pressed)) Frame.Screen?.Get<IPlayScreen>()?.onAudioButtonClick(pressed);
     }
 
     /// <summary>The last word counts: a slide that was asked for earlier doesn't happen any more.</summary>
     static void Slide(SceneObject control, float y, float delay = 0)
     {
         control.KillAnimations();
-        control.AnimateAnchoredY(y, SlideSeconds).Delay(delay).Ease(Ease.Linear);
+        control.AnimateAnchoredY(y, SlideSeconds).Delay(delay).Ease(Ease.QuadOut);
     }
 }

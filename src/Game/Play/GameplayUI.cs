@@ -29,9 +29,12 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
     /// <summary>Seconds from the last right answer until Next presses itself.</summary>
     public float nextIdledelay { get; set; } = 8;
 
+    public GamePlayClose closegameplay { get; set; } = null!;
+
     public GameplayControls Controls => Object.Need<GameplayControls>();
     public Change Change => Object.Need<Change>();
     public Transition Transition => Object.Need<Transition>();
+    public LeavePlay Leave => Object.Need<LeavePlay>();
     public NextMode NextMode => Object.Need<NextMode>();
     public RewardCycle Cycle => Object.Need<RewardCycle>();
 
@@ -81,9 +84,12 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
 
     public void DisableNextbutton() => Controls.DisableNextbutton();
 
-    void IGameplayFrame.GoBack() => Change.Begin(Transition.LeavePlay());
+    /// <summary>The way home is being taken: nothing else may be picked up.</summary>
+    public bool IsClickedOnCloseButton() => closegameplay.IsSliderCall;
 
-    void IGameplayFrame.HideExitNotice() { }
+    void IGameplayFrame.GoBack() => Leave.OnBack();
+
+    void IGameplayFrame.HideExitNotice() => Leave.HideExitToast();
 
     void IGameplayFrame.ChangeUnderBook(Action change) => Change.Begin(Transition.UnderTheBook(change));
 }

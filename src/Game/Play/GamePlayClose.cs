@@ -1,0 +1,62 @@
+using System.Numerics;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Play;
+
+/// <summary>
+/// The way home for fingers, which no small child takes by accident: the cross must be pushed along its track onto the house. A touch shows the track, and a
+/// hand how it is done.
+/// </summary>
+public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
+{
+    const float HandSeconds = 1.5f, Begun = .04f;
+
+    public Slider slidermenu { get; set; } = null!;
+
+    /// <summary>Shows the gesture.</summary>
+    public SceneObject HandObj { get; set; } = null!;
+
+    /// <summary>Track and house, seen only while the cross is held.</summary>
+    public SceneObject Track { get; set; } = null!;
+
+    /// <summary>Dims everything else meanwhile.</summary>
+    public SceneObject BlackBackground { get; set; } = null!;
+
+    /// <summary>The cross is held.</summary>
+    public bool IsSliderCall { get; private set; }
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (!slidermenu.Interactable || IsSliderCall) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        Show(true);
+        HandObj.AnchoredPosition = Vector2.Zero;
+        HandObj.AnimateAnchoredX(HandObj.Parent!.Size.X, HandSeconds).Ease(Ease.SineInOut).Loop();
+    }
+
+    public void OnPointerUp(PointerData pointer) => KillCloseAnimation();
+
+    public void OnCloseSlider(float value)
+    {
+        HandObj.Active = IsSliderCall && value < Begun;
+        if (value < 1 || !IsSliderCall) return;
+        KillCloseAnimation();
+        GameplayUI.Instance!.Leave.GoHome();
+    }
+
+    /// <summary>The cross returns to its place.</summary>
+    public void KillCloseAnimation()
+    {
+        Show(false);
+        HandObj.KillAnimations();
+        slidermenu.Value = 0;
+    }
+
+    protected override void OnFrame() => slidermenu.Interactable = InputController.canInput;
+
+    protected override void OnDisabled() => KillCloseAnimation();
+
+    protected override void OnPaused(bool paused) => KillCloseAnimation();
+
+    void Show(bool held) => IsSliderCall = HandObj.Active = Track.Active = BlackBackground.Active = held;
+}

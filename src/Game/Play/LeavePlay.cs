@@ -1,0 +1,52 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Play;
+
+/// <summary>
+/// The ways home: Close, the cross that is pushed onto the house (<see cref="GamePlayClose"/>), and the back key pressed twice, for a child hits it once by
+/// accident.
+/// </summary>
+public sealed class LeavePlay : Component
+{
+    const float NoticeSeconds = 2, SlideSeconds = .3f, Below = -130, Shown = 96;
+
+    /// <summary>Says that a second press leads home.</summary>
+    public SceneObject ExitToast { get; set; } = null!;
+
+    static GameplayUI Frame => GameplayUI.Instance!;
+
+    /// <summary>The plain button, where a mouse presses it.</summary>
+    public void OnCloseButtonClick(SceneObject pressed)
+    {
+        if (this.AnswerPress(pressed)) GoHome();
+    }
+
+    public void ShowExitToast()
+    {
+        ExitToast.KillAnimations();
+        ExitToast.Active = true;
+        ExitToast.AnchoredPosition = new(0, Below);
+        ExitToast.AnimateAnchoredY(Shown, SlideSeconds).Ease(Ease.BackOut);
+        CallAfter(NoticeSeconds, HideExitToast);
+    }
+
+    public void HideExitToast()
+    {
+        CancelCall(HideExitToast);
+        ExitToast.Active = false;
+    }
+
+    /// <summary>The back key, or a close button of a reward.</summary>
+    internal void OnBack()
+    {
+        if (Frame.Change.IsUnderWay) return;
+        if (ExitToast.Active || Frame.closegameplay.IsSliderCall || StackManager.Instance.GetPeekScreenName() != "GamePlay") GoHome();
+        else ShowExitToast();
+    }
+
+    internal void GoHome()
+    {
+        HideExitToast();
+        Frame.Change.Begin(Frame.Transition.LeavePlay());
+    }
+}
