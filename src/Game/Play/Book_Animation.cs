@@ -1,22 +1,33 @@
+using System.Numerics;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
 
-/// <summary>The picture book that closes over the screen while it changes, and opens on the new one.</summary>
+/// <summary>The picture book that closes over the screen while it changes, and opens on the new one. Each time another friend looks out of its cover.</summary>
 public sealed class Book_Animation : LiveInstance<Book_Animation>
 {
-    const float CloseSeconds = .6f, RestSeconds = .4f, OpenSeconds = .7f;
+    const float CloseSeconds = .6f, RestSeconds = .5f, OpenSeconds = .7f;
+
+    /// <summary>Halfway the free edge of the cover stands so much nearer to us, and lies so much in the shade.</summary>
+    const float Nearer = .14f, Shade = .4f;
+
+    static readonly string[] friends = ["face-pemko", "face-zuli", "face-korvo", "face-qavo", "face-baby"];
+
+    int turn;
 
     public SoundClip? clip_close { get; set; }
     public SoundClip? clip_Open { get; set; }
 
-    /// <summary>Swings over the screen from its left edge.</summary>
+    /// <summary>Hinged at the left edge of the screen.</summary>
     public SceneObject Cover { get; set; } = null!;
+    public Graphic Dark { get; set; } = null!;
+    public SceneObject Ring { get; set; } = null!;
+    public Picture Face { get; set; } = null!;
 
     /// <summary>From the moment it begins to close until it is open again.</summary>
     public bool isBookAnimationCalled { get; private set; }
 
-    /// <summary>Over when nothing of the screen is to be seen any more.</summary>
+    /// <summary>Over when the book has lain closed for a moment, and nothing of the screen is to be seen any more.</summary>
     public Wait Close() => Wait.For(StartRoutine(Closing()));
 
     public Wait Open() => Wait.For(StartRoutine(Opening()));
@@ -25,19 +36,30 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     {
         isBookAnimationCalled = true;
         StartRoutine(AudioManager.Instance.PlayClip(clip_close, 0));
-        Cover.KillAnimations();
+        Face.Sprite = "ui/" + friends[turn++ % friends.Length];
         Cover.Active = true;
-        Cover.Scale = new(0, 1);
-        Cover.AnimateScaleX(1, CloseSeconds).Ease(Ease.CubicInOut);
-        yield return Wait.Seconds(CloseSeconds + RestSeconds);
+        Turn(0);
+        Object.Animate(0, 1, CloseSeconds, Turn).Ease(Ease.CubicIn);
+        World.Effects.Spawn("book_closes", Object).ReturnAfter(4);
+        yield return Wait.Seconds(CloseSeconds);
+        Ring.PunchScale(new(.12f), .5f, 6);
+        yield return Wait.Seconds(RestSeconds);
     }
 
     IEnumerator<Wait> Opening()
     {
         StartRoutine(AudioManager.Instance.PlayClip(clip_Open, 0));
-        Cover.AnimateScaleX(0, OpenSeconds).Ease(Ease.CubicInOut);
+        Object.Animate(1, 0, OpenSeconds, Turn).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(OpenSeconds);
         Cover.Active = false;
         isBookAnimationCalled = false;
+    }
+
+    /// <summary>0: the cover stands on its edge; 1: it lies flat on the screen.</summary>
+    void Turn(float part)
+    {
+        var (up, flat) = MathF.SinCos((1 - part) * MathF.PI / 2);
+        Cover.Scale = new(flat, 1 + Nearer * up);
+        Dark.Opacity = Shade * up;
     }
 }

@@ -87,19 +87,18 @@ for i, (a, b) in enumerate([('berry', 'sun'), ('grape', 'candy'), ('lagoon', 'ta
     closed, opened, lid = gift(a, b)
     save(f'gift-{i+1}-closed', closed, (-76, -170, 76, 2)); save(f'gift-{i+1}-open', opened, (-90, -230, 90, 2)); save(f'gift-{i+1}-lid', lid, (-76, -170, 76, -84))
 
-# the book that covers the change of screens: closed 380 x 480, open 800 x 480
-def paw(c): return ell(0, 14, 30, 24, c)+ell(-34, -14, 11, 14, c, -24)+ell(-12, -32, 11.5, 15, c, -8)+ell(12, -32, 11.5, 15, c, 8)+ell(34, -14, 11, 14, c, 24)
+# the book that covers the change of screens: a cover as large as the window, hinged at its left edge, and the ring of petals on it
 b, l, d = C['berry']
-cover = rrect(0, 10, 380, 480, 30, BARK, opacity=.14)+rrect(0, 0, 380, 480, 30, d)+rrect(14, 24, 356, 446, 18, '#e5d3ae')+''.join(line(f'M30 {y}L364 {y}', '#cdb88d', 2) for y in (456, 462))+rrect(0, 0, 374, 450, 30, b)+path('M0 30C0 12 12 0 30 0L46 0L46 450L30 450C12 450 0 438 0 420Z', d)
-cover += rrect(66, 24, 286, 402, 22, 'none', stroke=l, stroke_width=5)+g(path(tufts(0, 0, [(i*30, 78, 106, .5, .1) for i in range(12)]), C['sun'][2], transform='translate(0 6)')+path(tufts(0, 0, [(i*30, 78, 106, .5, .1) for i in range(12)]), C['sun'][0])+circle(0, 0, 72, MILK)+g(paw(C['tangerine'][0]), 'translate(0 2) scale(1.1)'), 'translate(209 226)')
-save('book-closed', cover, (0, 0, 380, 492))
-o = rrect(0, 10, 800, 480, 30, BARK, opacity=.14)+rrect(0, 0, 800, 480, 30, d)+rrect(0, 0, 800, 470, 30, b)+rrect(16, 14, 768, 446, 16, '#dcc79d')
-for k in (0, 1):
-    x = lambda v: v if k == 0 else 800-v
-    o += path(f'M{x(18)} 20L{x(18)} 446C{x(150)} 432 {x(300)} 434 {x(400)} 456L{x(400)} 30C{x(300)} 8 {x(150)} 6 {x(18)} 20Z', '#fff4dc' if k == 0 else '#fffaf0')
-    o += path(f'M{x(400)} 30C{x(384)} 26 {x(366)} 22 {x(350)} 19L{x(350)} 444C{x(366)} 447 {x(384)} 451 {x(400)} 456Z', '#e9d6b3', opacity=.7)
-    o += line(f'M{x(20)} 451C{x(150)} 438 {x(300)} 440 {x(400)} 462', '#c9b487', 2)
-save('book-open', o, (0, 0, 800, 492))
+cover = path('M0 0L400 0L400 320L0 320Z', b)+path('M0 0L58 0L58 320L0 320Z', d)+path('M58 0L66 0L66 320L58 320Z', '#ec4c4e')+path('M390 0L400 0L400 320L390 320Z', d)
+cover += rrect(96, 28, 266, 264, 34, 'none', stroke=l, stroke_width=6)
+for y in (0, 320):  # golden corners, with a stud
+    k = 1 if y == 0 else -1
+    cover += soft(f'M300 {y-20*k}L410 {y-20*k}L410 {y+84*k}C372 {y+84*k} 306 {y+26*k} 300 {y-20*k}Z', C['sun'][2], 10, transform='translate(0 5)')
+    cover += soft(f'M300 {y-20*k}L410 {y-20*k}L410 {y+84*k}C372 {y+84*k} 306 {y+26*k} 300 {y-20*k}Z', C['sun'][0], 10)+circle(372, y+26*k+2, 9, C['sun'][2])+circle(372, y+26*k, 9, C['sun'][1])
+nine('book-cover', cover, (0, 0, 400, 320), [140, 100, 110, 100])
+petals = tufts(0, 0, [(i*30, 150, 204, .5, .1) for i in range(12)])
+save('book-ring', path(petals, C['sun'][2], transform='translate(0 10)')+path(petals, C['sun'][0])+circle(0, 3, 138, C['sun'][2])+circle(0, 0, 138, MILK), (-206, -206, 206, 216))
+save('book-shadow', f'<linearGradient id="s"><stop offset="0" stop-color="{BARK}" stop-opacity="0.35"/><stop offset="1" stop-color="{BARK}" stop-opacity="0"/></linearGradient><rect width="120" height="16" fill="url(#s)"/>', (0, 0, 120, 16))
 
 # logo from the letters of the title font; the o is a little lion
 def logo():
