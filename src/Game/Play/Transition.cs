@@ -155,6 +155,7 @@ public sealed class Transition : Component
         ConstantData.Instance.lstFirstLaunchFixedModes.Clear();
         Frame.Show(false);
         Stack.MainMenu!.Active = true;
+        Stack.EventFireForScreenChange(false);
         Stack.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
 

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Pemko.Engine.Device;
+using Pemko.Engine.Input;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Play;
+
+/// <summary>
+/// Plays on and on: solves what can be solved, and soon after every change, the worst moment, presses whatever it has. Writes down all that a child should
+/// never see.
+/// </summary>
+sealed class WildChild : IDisposable
+{
+    /// <summary>After such a time without anything new it is stuck.</summary>
+    const double Patience = 60;
+
+    readonly StagePlayer stage;
+    readonly Random chance;
+    readonly string[] hands;
+    readonly double frame;
+    string seen = "";
+    double since;
+    int soon = -1;
+
+    /// <param name="hands">What it presses: next, close, escape, slider, keys.</param>
+    /// <param name="slow">Real seconds that a frame takes; 0: as many as it should.</param>
+    internal WildChild(string hands, int seed = 1, double slow = 0)
+    {
+        stage = Stage.Start(new() { Seed = seed, Keyboard = seed % 2 == 0 ? KeyboardUse.On : KeyboardUse.Off });
+        (this.hands, chance, frame) = (hands.Split(' '), new(seed), slow > 0 ? slow : 1 / 60.0);
+        MultiUserController.Instance.SetCurrentChildValue("isShowNextbuttonwithoutActivityPref", "0", false, false);
+    }
+
+    internal int Activities { get; private set; }
+
+    internal int TimesHome { get; private set; }
+
+    /// <summary>What went wrong, and when first.</summary>
+    internal SortedDictionary<string, double> Wrongs { get; } = [];
+
+    static GameplayUI Frame => GameplayUI.Instance!;
+    static string Top => StackManager.Instance.GetPeekScreenName();
+    static bool IsHome => StackManager.Instance.MainMenu!.ActiveInScene;
+    static bool IsCovered => Book_Animation.Instance!.isBookAnimationCalled;
+
+    double Now => stage.World.Clock.Now;
+
+    internal void Play(int activities, double minutes = 120)
+    {
+        while (Activities < activities && Now < minutes * 60) Step();
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Step()
+    {
+        stage.World.Step(frame);
+        Look();
+        Follow();
+        if (soon-- == 0) BeWild();
+    }
+
+    /// <summary>Notices what is new, and does what a good child would.</summary>
+    void Follow()
+    {
+        var now = $"{Top} {Frame.Screen?.GetHashCode()} {Frame.Change.IsUnderWay} {IsCovered}";
+        if (now != seen)
+        {
+            if (Frame.Screen is { Name: "GamePlay" } && !seen.Contains($"{Frame.Screen.GetHashCode()}")) Activities++;
+            (seen, since, soon) = (now, Now, soon < 0 ? chance.Next(chance.Next(2) == 0 ? 30 : 240) : soon);
+        }
+        if (Now - since > Patience) Note($"stuck at {Top}");
+        if (Now - since < 4) return;
+        if (IsHome && Top == "MainMenu") GoOn(() => { TimesHome++; stage.Tap("btn_play"); });
+        else if (Top == "GamePlay") GoOn(Solve);
+        else if (!Frame.Change.IsUnderWay) GoOn(() => StackManager.Instance.OnBackButtonPressed(true));
+    }
+
+    void GoOn(Action act)
+    {
+        since = Now;
+        act();
+    }
+
+    static void Solve()
+    {
+        Frame.ActivityCompleted(GameUIController.Instance.modeId);
+        Frame.NextButtonClick();
+    }
+
+    void Look()
+    {
+        int screens = Frame.Screens.Children.Count(s => !s.IsDestroyed);
+        if (screens > 1) Note("two screens of play at once");
+        if (IsHome && screens > 0) Note("home and play at once");
+        if (IsHome == Frame.Front.Active) Note("Pemko and the controls stand on the home screen, or are missing in play");
+        if (!IsHome && Top == "QuitConfirmPopup") Note("asked whether to quit in the middle of play");
+        if (!IsHome && screens == 0 && !Frame.Change.IsUnderWay) Note("nothing to play");
+        if (!Frame.Change.IsUnderWay && IsCovered) Note("the book stays closed");
+    }
+
+    void Note(string wrong)
+    {
+        Wrongs.TryAdd(wrong, Now);
+        since = Now;
+    }
+
+    void BeWild()
+    {
+        for (int i = chance.Next(1, 4); i > 0; i--)
+            switch (hands[chance.Next(hands.Length)])
+            {
+                case "next": Touch("btn_next"); break;
+                case "close" when chance.Next(8) == 0: Touch("btn_close"); break;
+                case "slider" when chance.Next(8) == 0: Slide(); break;
+                case "escape" when chance.Next(3) == 0: Press(Key.Escape); break;
+                case "keys": Press(new[] { Key.Tab, Key.Right, Key.Down, Key.Enter, Key.Enter }[chance.Next(5)]); break;
+            }
+    }
+
+    void Press(Key key)
+    {
+        stage.World.Service<InputQueue>().Add(InputEvent.Press(key));
+        stage.World.Service<InputQueue>().Add(InputEvent.Lift(key));
+    }
+
+    void Touch(string name)
+    {
+        if (stage.World.FindActive(name) is not { } button) return;
+        Touch(InputKind.PointerDown, button.CanvasMiddle);
+        Touch(InputKind.PointerUp, button.CanvasMiddle);
+    }
+
+    void Slide()
+    {
+        if (stage.World.FindActive("Handle") is not { } handle) return;
+        var at = handle.CanvasMiddle;
+        Touch(InputKind.PointerDown, at);
+        for (int i = 1; i <= 10; i++)
+        {
+            Touch(InputKind.PointerMove, at + new Vector2(28 * i, 0));
+            stage.World.Step(frame);
+        }
+        Touch(InputKind.PointerUp, at + new Vector2(280, 0));
+    }
+
+    void Touch(InputKind kind, Vector2 at) => stage.World.Service<InputQueue>().Add(InputEvent.Touch(kind, stage.World.View.CanvasToScreen(at), InputEvent.Mouse));
+}
