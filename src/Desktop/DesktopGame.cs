@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
@@ -41,6 +42,7 @@ sealed class DesktopGame : IDisposable
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndCleanly);
         world.Provide<IDevice>(device);
         world.Provide<IStorage>(new FolderStorage(DesktopDevice.Folder, world.Log.Error));
+        world.Provide(new UnpackedFiles(world, DesktopDevice.Folder));
         world.Provide<ISoundOutput>(sound);
         world.View.PixelSize = window.PixelSize;
         open(world);

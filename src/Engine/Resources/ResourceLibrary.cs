@@ -30,14 +30,16 @@ public sealed class ResourceLibrary
     /// <summary>A folder was added: what was missing may be there now.</summary>
     public event Action? Grown;
 
-    /// <summary>Adds all files of a folder, such as a pack that arrived. A file of the same name takes the place of the earlier one.</summary>
-    public void Add(string folder)
+    /// <summary>Adds all files of a folder, such as a pack that arrived.</summary>
+    /// <param name="replaces">A file takes the place of an earlier one of the same name; otherwise the earlier one stays.</param>
+    public void Add(string folder, bool replaces = true)
     {
         var (all, allEndings) = (new Dictionary<string, string>(files), new Dictionary<string, string>(endings));
         foreach (var file in Directory.EnumerateFiles(folder, "*", everything))
         {
             var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
             var ending = Path.GetExtension(name);
+            if (!replaces && endings.ContainsKey(name[..^ending.Length])) continue;
             all[name] = file;
             allEndings[name[..^ending.Length]] = ending;
         }

@@ -1,4 +1,5 @@
 using Pemko.Engine.Controls;
+using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Effects;
@@ -28,6 +29,12 @@ public sealed partial class World
 
     /// <summary>Small values that outlast the game.</summary>
     public Preferences Preferences => Service<Preferences>();
+
+    /// <summary>Hands out content packs by name.</summary>
+    public PackStore PackStore => Service<PackStore>();
+
+    /// <summary>What picture packs were unpacked into.</summary>
+    public UnpackedFiles UnpackedFiles => Service<UnpackedFiles>();
 
     // What the game is made of, loaded by name
 

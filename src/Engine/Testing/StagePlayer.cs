@@ -1,3 +1,4 @@
+using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
@@ -34,6 +35,7 @@ public sealed partial class StagePlayer : IDisposable
         Device = new() { Language = settings.Language.ToLowerInvariant(), Country = settings.Country, Keyboard = settings.Keyboard, IsOnline = settings.Online };
         World.Provide<IDevice>(Device);
         World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error));
+        World.Provide(new UnpackedFiles(World, settings.Data));
         World.Provide<ISoundOutput>(new SilentOutput());
         (input, renderer, evaluator) = (World.Input, new(World), new(World));
         open(World);

@@ -1,32 +1,76 @@
 using System.Globalization;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Packs;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
 
 /// <summary>Which modes are on offer.</summary>
 public sealed partial class CSVDataReader
 {
+    const string Offered = "ModeSequnceList";
+
+    /// <summary>Letters are taught in the languages whose letters the game has.</summary>
+    static readonly int[] letterModes = [1, 3, 24];
+    static readonly string[] letterLanguages = ["EN", "HI", "MR"];
+
+    /// <summary>Modes that hide from a child who doesn't know them yet, until their pack arrives.</summary>
+    static readonly int[] laterModes = [22, 25, 26, 28, 27, 34, 35, 36, 37, 38];
+
     /// <summary>Every mode of the game.</summary>
     public List<int> modeIdList { get; } = [.. Enumerable.Range(1, 28), .. Enumerable.Range(34, 17)];
 
     /// <summary>The modes on offer to the current child, in order.</summary>
     public List<int> ListOfEnableModeId { get; private set; } = [];
 
-    /// <summary>Whether what the mode shows is on this device.</summary>
-    public bool isimagebundledownloaded(int modeId) => modeId < 34;
+    static MultiUserController Child => MultiUserController.Instance;
 
-    public bool CheckForImage(string id) => SpriteGetter.Instance.isImagePathExist(0, id, SpriteGetter.Folder, ".png");
-
-    void ReadStoredPacks()
+    /// <summary>Builds the list of modes on offer: as it was when the game was closed, or from what the family chose for this child.</summary>
+    public void AddEnableModeIdInlist(bool IsFromOnEnable)
     {
-        foreach (var pack in (string[])["imagebundle1", "imagebundle2", "imagebundle3", "imagebundle4", "imagebundle5"])
-            if (SpriteGetter.Instance.Table(pack) is { } table) ReadCsvDataAndFillInList(table, true);
-        ListOfEnableModeId = [.. modeIdList.Where(isimagebundledownloaded)];
+        var stored = ConstantData.StringToListConvert(Stored.GetText(Offered), ',');
+        ListOfEnableModeId = IsFromOnEnable && stored.Count > 0 ? [.. stored.Select(id => int.Parse(id, CultureInfo.InvariantCulture))]
+            : modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
+        if (!letterLanguages.Contains(ConstantData.GetCurrentLocaleCode)) ListOfEnableModeId.RemoveAll(letterModes.Contains);
+        StoreOffered();
     }
 
     /// <summary>Gives a child the modes that it doesn't know yet.</summary>
-    public void addmodeidentry() { }
+    public void addmodeidentry()
+    {
+        foreach (var id in laterModes)
+        {
+            if (!Child.IsValueNotFound(KeyOf(id))) continue;
+            Child.SetCurrentChildValue(KeyOf(id), "1", true, true);
+            if (id == 37) Child.SetCurrentChildValue(KeyOf(id), "0", true, false);
+        }
+    }
 
-    /// <summary>Gives a new child the modes of all content that has arrived.</summary>
-    public void SetBundleStatus() { }
+    /// <summary>Gives a new child the modes of all packs that have arrived.</summary>
+    public void SetBundleStatus()
+    {
+        foreach (var id in PackModes.All.SelectMany(row => row.Modes).Where(isimagebundledownloaded)) Child.SetCurrentChildValue(KeyOf(id), "0", true, true);
+    }
+
+    static string KeyOf(int mode) => $"isMode{mode}";
+
+    static bool IsChosen(int mode) => Child.GetCurrentChildValueInt(KeyOf(mode)) == 0;
+
+    /// <summary>The first time all children get the pack's modes; after that only those for whom the family didn't hide them.</summary>
+    void TurnOn(PackModes row)
+    {
+        var isNew = row.IsPicturePack || Stored.GetInt(row.Flag) == 0;
+        if (!row.IsPicturePack) Stored.SetInt(row.Flag, 1);
+        foreach (var id in row.Modes)
+        {
+            if (isNew) Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);
+            if ((isNew || IsChosen(id)) && !ListOfEnableModeId.Contains(id)) ListOfEnableModeId.Add(id);
+        }
+        StoreOffered();
+    }
+
+    void StoreOffered() => Stored.SetText(Offered, string.Join(',', ListOfEnableModeId));
+
+    void OfferAnew() => AddEnableModeIdInlist(false);
 }

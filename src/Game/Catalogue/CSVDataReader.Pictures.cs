@@ -80,6 +80,9 @@ public sealed partial class CSVDataReader
         return id == null ? null : SpriteGetter.Instance.GetSprite(modeId, id, SpriteGetter.Folder, ".png");
     }
 
+    /// <summary>Whether the picture lies on this device.</summary>
+    public bool CheckForImage(string id) => SpriteGetter.Instance.isImagePathExist(0, id, SpriteGetter.Folder, ".png");
+
     internal bool IsRecent(string id) => usedImageIdList.Exists(recent => NameComparer.IsSame(recent, id));
 
     internal void RememberPicture(string id)

@@ -9,16 +9,14 @@ public sealed partial class CSVDataReader
 {
     public JsonParser JsonParser => field ??= new(this);
 
-    static string Child => MultiUserController.Instance.CurrentActiveChildName;
-
     public void SaveJson_image(string json) => Save("ImageDetails.json", json);
 
-    public void SaveJson(string json) => Save(ChildFiles.ProgressOf(Child), json);
+    public void SaveJson(string json) => Save(ChildFiles.ProgressOf(Child.CurrentActiveChildName), json);
 
     /// <summary>The report of the present child, then the modes that the child doesn't know yet.</summary>
     public void AddDataInReportCardList()
     {
-        ReportCardController.Instance._ReportCardDataList = [.. JsonParser.Read<ReportCardData>(ChildFiles.ReportCardOf(Child)) ?? []];
+        ReportCardController.Instance._ReportCardDataList = [.. JsonParser.Read<ReportCardData>(ChildFiles.ReportCardOf(Child.CurrentActiveChildName)) ?? []];
         addmodeidentry();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class CSVDataReader
         var rows = MasterTable.Read(text);
         if (rows.Count == 0) return;
         if (Progress == null) allModeDetailsList.Add(new());
-        foreach (var row in rows) Merge(row);
+        Merge(rows);
         foreach (var walk in Progress!.modedetails) ShuffleGenericList(walk.ImageidList);
         BeginSequences(IsUpdate);
         SaveCatalogue();
@@ -54,18 +54,23 @@ public sealed partial class CSVDataReader
 
     static bool HasValue(string field) => !NameComparer.IsSame(field, "") && !NameComparer.IsSame(field, "none");
 
-    void Merge(PictureRow row)
+    /// <summary>Nothing that is known changes its place.</summary>
+    void Merge(List<PictureRow> rows)
     {
-        if (allImagesIdData.Find(picture => picture.ImageId == row.Id) is not { } known)
+        var walks = Progress!.modedetails.ToDictionary(walk => walk.ModeId, walk => (walk.ImageidList, Known: walk.ImageidList.ToHashSet()));
+        foreach (var row in rows)
         {
-            allImagesIdData.Add(known = new());
-            pictures.TryAdd(row.Id, known);
-        }
-        row.WriteTo(known);
-        foreach (var (mode, isIn) in row.Modes)
-        {
-            if (Walk(mode) is not { } walk) Progress!.modedetails.Add(walk = new(mode, 0, []));
-            if (isIn && !walk.ImageidList.Contains(row.Id)) walk.ImageidList.Add(row.Id);
+            if (!pictures.TryGetValue(row.Id, out var picture)) allImagesIdData.Add(pictures[row.Id] = picture = new());
+            row.WriteTo(picture);
+            foreach (var (mode, isIn) in row.Modes)
+            {
+                if (!walks.TryGetValue(mode, out var walk))
+                {
+                    walks[mode] = walk = ([], []);
+                    Progress.modedetails.Add(new(mode, 0, walk.ImageidList));
+                }
+                if (isIn && walk.Known.Add(row.Id)) walk.ImageidList.Add(row.Id);
+            }
         }
     }
 }

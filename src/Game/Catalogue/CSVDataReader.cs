@@ -1,4 +1,7 @@
+using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Layouts;
+using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
@@ -7,7 +10,7 @@ namespace Pemko.Game.Catalogue;
 /// The picture catalogue: every picture that the modes can show, and which of them a board gets. Its tables come with the packs; the order in which a
 /// child meets pictures, letters and numbers belongs to the child's progress.
 /// </summary>
-public sealed partial class CSVDataReader : LiveInstance<CSVDataReader>
+public sealed partial class CSVDataReader : Singleton<CSVDataReader>
 {
     /// <summary>The file of the category table.</summary>
     [ResourceName("DataFiles")]
@@ -41,7 +44,30 @@ public sealed partial class CSVDataReader : LiveInstance<CSVDataReader>
         modeSizeListAsperLayout.AddRange(LayoutTable.Create(World.View.PixelSize.X > 2 * World.View.PixelSize.Y));
         if (World.Resources.Text($"DataFiles/{CategoryDetailsCsv}") is { } categories) ReadCatgeoryDetailsCsv(categories);
         LoadStored();
-        ReadStoredPacks();
+        ReadPackRecords();
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        MultiUserController.onCurrentChildChange += OnChildChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+        MultiUserController.onCurrentChildChange -= OnChildChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        AddEnableModeIdInlist(true);
+        // At the first launch the queue looks for pictures when it has fetched the voices.
+        if (launchCount > 1) CallAfter(.1f, DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles);
+    }
+
+    public void OnLocaleChanged(Locale language) => OfferAnew();
+
+    void OnChildChanged()
+    {
+        TakeStoredPacks();
+        OfferAnew();
     }
 
     internal Modedetails? Walk(int mode) => Progress?.modedetails.Find(walk => walk.ModeId == mode);

@@ -1,72 +1,105 @@
-using Pemko.Engine.Resources.Pictures;
-using Pemko.Game.Shell;
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using Pemko.Engine.Delivery;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Files;
+using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Packs;
 
 /// <summary>Gives the pictures that came with the picture packs, and the texts that lie beside them.</summary>
 public sealed class SpriteGetter : Singleton<SpriteGetter>
 {
-    /// <summary>All picture packs are unpacked into this folder.</summary>
-    public const string Folder = "imagebundle1";
+    public const string Folder = SpriteSetter.PictureFolder;
 
-    ResourceLibrary packs = null!;
+    /// <summary>In this mode a picture also says how long it can be drawn.</summary>
+    const int LengthsMode = 7;
+
+    UnpackedFiles Files => World.UnpackedFiles;
 
     /// <summary>The picture's name for <see cref="Picture.Sprite"/>, or none when there is no such picture.</summary>
     public string? GetSprite(int modeid, string imageId, string folderName, string format)
     {
-        var name = Forms(imageId.Trim()).FirstOrDefault(form => FileOf(form, format) != null);
-        if (name == null && World.Resources.Has($"Texture/{folderName}/{imageId.Trim()}")) name = imageId.Trim();
-        if (name != null && modeid == 7) ReadLengths(name);
+        var id = imageId.Trim();
+        var name = Find(id, folderName, format) ?? (World.Resources.Has($"Texture/{folderName}/{id}") ? id : null);
+        if (name != null && modeid == LengthsMode) ReadLengths(name);
         return name == null ? null : $"{folderName}/{name}";
     }
 
     /// <summary>Whether a picture pack brought the picture.</summary>
-    public bool isImagePathExist(int modeid, string imageId, string folderName, string format) =>
-        Forms(imageId.Trim()).Any(form => FileOf(form, format) != null);
+    public bool isImagePathExist(int modeid, string imageId, string folderName, string format) => Find(imageId.Trim(), folderName, format) != null;
 
     /// <summary>The table that belongs to a picture, or none.</summary>
-    public string? GetCsvFileFromPersistantPath(int modeid, string imageId, string folderName, string format) =>
-        Text($"Csv/{imageId.Trim()}{format}") ?? Text($"Csv/{imageId.Trim().ToLowerInvariant()}{format}");
+    public string? GetCsvFileFromPersistantPath(int modeid, string imageId, string folderName, string format)
+    {
+        var id = imageId.Trim();
+        return Text($"{folderName}/Csv/{id}{format}") ?? Text($"{folderName}/Csv/{id.ToLowerInvariant()}{format}") ?? BuiltIn($"{folderName}/Csv/{id}");
+    }
 
     /// <summary>The layout that belongs to a picture, or none.</summary>
-    public string? GetJsonFileFromPersistantPath(int modeid, string imageId, string folderName, string format) =>
-        Text($"Json/{imageId.Trim().ToLowerInvariant()}_layout{format}");
+    public string? GetJsonFileFromPersistantPath(int modeid, string imageId, string folderName, string format)
+    {
+        var name = $"{folderName}/Json/{imageId.Trim().ToLowerInvariant()}_layout";
+        return Text(name + format) ?? BuiltIn(name);
+    }
 
-    internal string? Table(string pack) => packs.Has($"{pack}/{pack}.csv") ? packs.Text($"{pack}/{pack}.csv") : null;
+    /// <summary>The pictures of an unpacked pack as a table; empty when there is none.</summary>
+    internal string Table(string pack) => Files.Read($"{SpriteSetter.TableFolder}/{pack}.csv") is { } table ? Encoding.UTF8.GetString(table) : "";
+
+    /// <summary>Whether the pack's table is there, and a file for every picture that it names.</summary>
+    internal bool IsWhole(string pack) => MasterTable.Read(Table(pack)) is { Count: > 0 } rows && rows.TrueForAll(row => Find(row.Id, Folder, ".png") != null);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        packs = new(World.Log);
-        if (ContentFolder.Find("Packs") is { } folder) packs.Add(folder);
         World.Pictures.AddFolder(Folder, Open);
     }
+
+    string? Find(string id, string folder, string format) => Forms(id).FirstOrDefault(form => Endings(format).Any(ending => Files.Has($"{folder}/{form}{ending}")));
 
     /// <summary>Tables are not always written as the files are named.</summary>
     static IEnumerable<string> Forms(string id) =>
         id == "" ? [] : [id, id.ToLowerInvariant(), char.ToUpperInvariant(id[0]) + id[1..], char.ToLowerInvariant(id[0]) + id[1..]];
 
-    string? FileOf(string name, string format) =>
-        ((string[])[format, ".svg", ".jpg"]).Select(ending => Find(name + ending)).FirstOrDefault(file => file != null);
+    static string[] Endings(string format) => [format, ".svg", ".jpg"];
 
-    string? Find(string file)
+    Stream? Open(string file)
     {
-        for (int pack = 1; pack <= 5; pack++)
-            if (packs.Has($"imagebundle{pack}/{file}")) return $"imagebundle{pack}/{file}";
-        return null;
+        if (file == "borders.json") return new MemoryStream(Borders());
+        if (Files.Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
+        return new MemoryStream(IsPicture(content) ? content : [.. content.Reverse()]);
     }
 
-    Stream? Open(string file) => Find(file) is { } found ? packs.TryOpen(found) : null;
+    /// <summary>What somebody put there as it is begins like any picture.</summary>
+    static bool IsPicture(byte[] content) => content[0] is (byte)'<' or 0x89 or 0xff;
 
-    string? Text(string file) => Find(file) is { } found ? packs.Text(found) : null;
+    string? Text(string name) => Files.Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null;
 
-    /// <summary>The first two numbers are the ends that keep their form when the picture is stretched; the lengths follow.</summary>
+    string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;
+
     void ReadLengths(string name)
     {
-        if (CSVDataReader.Instance is not { } catalogue) return;
-        catalogue.imageSize_mode7.Clear();
-        if (GetCsvFileFromPersistantPath(0, name, Folder, ".csv")?.Split('\n')[0].Split(',', StringSplitOptions.TrimEntries) is [_, _, .. var lengths])
-            catalogue.imageSize_mode7.AddRange(lengths);
+        CSVDataReader.Instance.imageSize_mode7.Clear();
+        if (LengthTable(name) is [_, _, .. var lengths]) CSVDataReader.Instance.imageSize_mode7.AddRange(lengths);
+    }
+
+    /// <summary>First the two ends that keep their form when the picture is stretched, then the lengths that it may have.</summary>
+    string[] LengthTable(string name) =>
+        GetCsvFileFromPersistantPath(0, name, Folder, ".csv")?.Split('\n')[0].Split(',', StringSplitOptions.TrimEntries) ?? [];
+
+    /// <summary>The ends of all pictures that can be stretched, as the library reads them: left, top, right, bottom. Tall ones have a T at the end of their names.</summary>
+    byte[] Borders()
+    {
+        var borders = new Dictionary<string, float[]>();
+        foreach (var file in Files.In($"{Folder}/Csv"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (LengthTable(name) is not [var one, var other, ..]) continue;
+            var (first, last) = (float.Parse(one, CultureInfo.InvariantCulture), float.Parse(other, CultureInfo.InvariantCulture));
+            borders[name] = name.EndsWith("_T", StringComparison.Ordinal) ? [0, last, 0, first] : [first, 0, last, 0];
+        }
+        return JsonSerializer.SerializeToUtf8Bytes(borders);
     }
 }

@@ -1,3 +1,5 @@
+using Pemko.Game.Packs;
+
 namespace Pemko.Game.Shell;
 
 /// <summary>Voices and effects. Each kind has a channel of its own, on which several clips may sound together.</summary>
@@ -58,7 +60,7 @@ public sealed partial class BackgroundMusicController
     /// <summary>A tenth longer than the line; 0 when there is none.</summary>
     public float GetAssetBundleSoundLenght(string SoundName) => Voice(SoundName) is { } clip ? clip.Length + .1f : 0;
 
-    SoundClip? Voice(string name) => World.Sounds.Find("sound_en/" + name);
+    static SoundClip? Voice(string name) => AssetBundleManager.Instance.LoadAudioFromAssetBundle(name);
 
     SoundClip? BuiltIn(string name) => World.Sounds.Find((GameUIController.Instance.modeId == 26 ? "GuessVehicle/" : "SolvePuzzle/") + name);
 

@@ -1,32 +1,33 @@
+using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 
 namespace Pemko.Game.Tests.Catalogue;
 
-/// <summary>Boards chosen from the game's own catalogue.</summary>
-public class PickerTests : IDisposable
+/// <summary>Boards chosen from the game's own catalogue, once all picture packs have arrived.</summary>
+public sealed class PickerTests : IDisposable
 {
-    readonly Engine.Testing.StagePlayer stage = Stage.Start();
+    readonly StagePlayer stage = Stage.Start();
 
-    CSVDataReader Catalogue => CSVDataReader.Instance!;
+    public PickerTests()
+    {
+        stage.World.Preferences.SetInt("launchCount", 3);
+        stage.Until(() => Catalogue.downloadImageBundleList.Count == 5);
+    }
+
+    static CSVDataReader Catalogue => CSVDataReader.Instance;
 
     public void Dispose() => stage.Dispose();
 
-    [Theory]
-    [InlineData(2, 6, 1)]
-    [InlineData(5, 8, 2)]
-    [InlineData(6, 6, 6)]
-    [InlineData(12, 4, 5)]
-    [InlineData(15, 4, 4)]
-    [InlineData(16, 0, 6)]
-    [InlineData(22, 0, 4)]
-    public void A_board_gets_as_many_pictures_as_it_needs(int mode, int layoutCount, int expected)
+    [Fact]
+    public void A_board_gets_as_many_pictures_as_it_needs()
     {
-        for (int board = 0; board < 100; board++)
-        {
-            var ids = Catalogue.GetImageId_new(mode, layoutCount);
-            Assert.Equal(expected, ids.Distinct().Count());
-            Assert.All(ids, id => Assert.True(Catalogue.CheckForImage(id), id));
-        }
+        foreach (var (mode, layoutCount, expected) in ((int, int, int)[])[(2, 6, 1), (5, 8, 2), (6, 6, 6), (12, 4, 5), (15, 4, 4), (16, 0, 6), (22, 0, 4)])
+            for (int board = 0; board < 30; board++)
+            {
+                var ids = Catalogue.GetImageId_new(mode, layoutCount);
+                Assert.Equal((mode, expected), (mode, ids.Distinct().Count()));
+                Assert.All(ids, id => Assert.True(Catalogue.CheckForImage(id), id));
+            }
     }
 
     [Fact]

@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Delivery;
+
+public enum DeliveryError { NoError, PackUnknown, NetworkError, InsufficientStorage, NetworkRestricted }

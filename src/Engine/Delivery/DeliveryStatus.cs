@@ -1,0 +1,3 @@
+namespace Pemko.Engine.Delivery;
+
+public enum DeliveryStatus { Retrieving, WaitingForWifi, Done }

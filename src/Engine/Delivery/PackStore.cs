@@ -1,0 +1,78 @@
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Delivery;
+
+/// <summary>
+/// Hands out content packs by name, as the store of a tablet does. Here they lie beside the program, so they arrive at once; to see how the game gets
+/// along with a slow network or none, make the store slow or let it fail.
+/// </summary>
+public sealed class PackStore
+{
+    const float SecondsUntilError = 1;
+
+    readonly Dictionary<string, string> folders = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<PackDelivery> running = [];
+    readonly World world;
+
+    internal PackStore(World world) : this(world, ContentFolder.Find("Packs")) { }
+
+    /// <param name="folder">Holds a folder for each pack.</param>
+    public PackStore(World world, string? folder)
+    {
+        this.world = world;
+        foreach (var pack in folder == null ? [] : Directory.GetDirectories(folder)) folders[Path.GetFileName(pack)] = pack;
+        world.AddStep(FramePhase.Components, Step);
+    }
+
+    /// <summary>0: as quick as the machine.</summary>
+    public float BytesPerSecond { get; set; }
+
+    /// <summary>Every delivery ends with this error.</summary>
+    public DeliveryError Trouble { get; set; }
+
+    /// <summary>Deliveries wait until the family allows them to use its mobile data.</summary>
+    public bool AsksForMobileData { get; set; }
+
+    /// <summary>What the family answers then.</summary>
+    public bool AllowsMobileData { get; set; } = true;
+
+    public PackDelivery Retrieve(string name)
+    {
+        var delivery = new PackDelivery { Source = folders.TryGetValue(name, out var folder) ? new(folder, world.Log) : null };
+        if (AsksForMobileData) delivery.Status = DeliveryStatus.WaitingForWifi;
+        running.Add(delivery);
+        return delivery;
+    }
+
+    /// <summary>Shows the store's own question. True: the family agreed, and what waited goes on.</summary>
+    public bool ConfirmMobileData()
+    {
+        if (!AllowsMobileData) return false;
+        AsksForMobileData = false;
+        foreach (var delivery in running) delivery.Status = DeliveryStatus.Retrieving;
+        return true;
+    }
+
+    void Step()
+    {
+        foreach (var delivery in running)
+            if (delivery.Status == DeliveryStatus.Retrieving) Advance(delivery);
+        running.RemoveAll(delivery => delivery.IsDone);
+    }
+
+    void Advance(PackDelivery delivery)
+    {
+        if (delivery.Source is not { } pack) delivery.End(DeliveryError.PackUnknown);
+        else if (Trouble != DeliveryError.NoError)
+        {
+            delivery.Progress += world.Clock.Delta / SecondsUntilError;
+            if (delivery.Progress >= 1) delivery.End(Trouble);
+        }
+        else
+        {
+            delivery.Progress += BytesPerSecond > 0 ? BytesPerSecond * world.Clock.Delta / Math.Max(1, pack.Size) : 1;
+            if (delivery.Progress >= 1) delivery.End(DeliveryError.NoError);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Pemko.Game.Catalogue.Files;
+using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Packs;
+
+namespace Pemko.Game.Catalogue;
+
+/// <summary>Which packs are on this device.</summary>
+public sealed partial class CSVDataReader
+{
+    /// <summary>All packs that the game fetches by itself.</summary>
+    public List<AssetDelievryData> assetDeliveryDetails { get; } =
+    [
+        new(1, "imagebundle1", 0),
+        new(2, "imagebundle2", 1),
+        new(3, "imagebundle3", 2),
+        new(4, "imagebundle4", 3),
+        new(5, "imagebundle5", 4),
+        new(6, AssetBundleManager.modeBundleName, 5),
+        new(7, AssetBundleManager.modeBundleName_2, 7),
+        new(8, AssetBundleManager.modeBundleName_3, 6),
+    ];
+
+    /// <summary>The picture packs that were unpacked on this device.</summary>
+    public List<DownloadData> downloadImageBundleList { get; } = [];
+
+    /// <summary>Whether what the mode shows is on this device.</summary>
+    public bool isimagebundledownloaded(int modeId)
+    {
+        if (PackModes.Of(modeId) is not { } row) return true;
+        return row.IsPicturePack ? HasPicturePack(row.Pack)
+            : AssetBundleManager.Instance.GetAssetBundle(row.Pack) is { } pack && (row.Asset == "" || pack.Contains(row.Asset));
+    }
+
+    /// <summary>Whether a recorded pack is as new as the game wants it.</summary>
+    public bool CheckForVersionInDownloadBundle(int index)
+    {
+        if (index < 0 || index >= downloadImageBundleList.Count) return false;
+        var record = downloadImageBundleList[index];
+        return assetDeliveryDetails.Find(pack => pack.bundleName == record.AssetbundleId) is { } pack && record.BundleUpdateVersionCode >= pack.BundleUpdateVersionCode;
+    }
+
+    /// <summary>Whether a picture pack lies unpacked on this device, as new as the game wants it.</summary>
+    internal bool HasPicturePack(string name) =>
+        CheckForVersionInDownloadBundle(downloadImageBundleList.FindIndex(record => NameComparer.IsSame(record.AssetbundleId, name)));
+
+    /// <summary>A pack has arrived: its modes can be played from now on.</summary>
+    /// <param name="code">Its version; below 0 for a pack that is fetched again at every start.</param>
+    public void AddDownloadedBundleToList(string name, int code)
+    {
+        if (code >= 0) RecordPack(name, code);
+        foreach (var row in PackModes.All)
+            if (NameComparer.IsSame(row.Pack, name) && isimagebundledownloaded(row.Modes[0])) TurnOn(row);
+    }
+
+    void RecordPack(string name, int code)
+    {
+        var record = downloadImageBundleList.Find(known => NameComparer.IsSame(known.AssetbundleId, name));
+        if (record == null) downloadImageBundleList.Add(record = new() { AssetbundleId = name });
+        record.BundleUpdateVersionCode = code;
+        XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml(name, code.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>A pack of which something is gone is fetched again, as if it had never come.</summary>
+    void ReadPackRecords()
+    {
+        XmlDataReader.Instance.ReadDownloadDataXml(downloadImageBundleList);
+        downloadImageBundleList.RemoveAll(record => !SpriteGetter.Instance.IsWhole(record.AssetbundleId));
+        TakeStoredPacks();
+    }
+
+    /// <summary>A child who didn't play when a pack arrived still meets its pictures, and a catalogue that was lost comes back.</summary>
+    void TakeStoredPacks()
+    {
+        foreach (var table in downloadImageBundleList.Select(record => SpriteGetter.Instance.Table(record.AssetbundleId)))
+        {
+            if (Progress == null) ReadCsvDataAndFillInList(table, true);
+            else Merge(MasterTable.Read(table));
+        }
+        if (Progress is { } progress) randomModeIdList = [.. progress.ModeIdSequnce.Split(',')];
+    }
+}

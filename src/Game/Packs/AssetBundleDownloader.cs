@@ -1,0 +1,79 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Packs;
+
+/// <summary>Fetches all packs, one at a time, the most urgent first. When nothing is left to fetch, the background schedule looks for more.</summary>
+public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
+{
+    const double Pause = .1, PauseAfterGameLanguage = 1.1;
+
+    static readonly PerRun<Action<AssetInfo>?> arrivals = new(() => null), progress = new(() => null);
+
+    /// <summary>A request is finished, well or not.</summary>
+    public static event Action<AssetInfo> OnDownloadedAssetBundle
+    {
+        add => arrivals.Value += value;
+        remove => arrivals.Value -= value;
+    }
+
+    /// <summary>Raised about ten times a second while a pack is on its way.</summary>
+    public static event Action<AssetInfo> AssetDownloadProgress
+    {
+        add => progress.Value += value;
+        remove => progress.Value -= value;
+    }
+
+    /// <summary>In the order of arrival. The running one stays until it is finished.</summary>
+    public List<AssetInfo> lstAssetPackDownloadQueue { get; } = [];
+
+    /// <summary>Empty when nothing is on its way.</summary>
+    public string currentDownloadingBundle { get; private set; } = "";
+
+    static AssetBundleManager Registry => AssetBundleManager.Instance;
+
+    public void SetAssetPackInQueueForDownload(AssetInfo assetInfo)
+    {
+        if (string.IsNullOrEmpty(assetInfo.Name)) return;
+        if (IsThere(assetInfo))
+        {
+            TakeRegistered(assetInfo);
+            arrivals.Value?.Invoke(assetInfo);
+            if (currentDownloadingBundle == "" && lstAssetPackDownloadQueue.Count > 0) StartNext();
+            return;
+        }
+        if (lstAssetPackDownloadQueue.Exists(other => other.Name == assetInfo.Name && other.isODRPatchBundle == assetInfo.isODRPatchBundle)) return;
+        lstAssetPackDownloadQueue.Add(assetInfo);
+        if (lstAssetPackDownloadQueue.Count == 1) StartNext();
+    }
+
+    public void StartDownloadLanguageBundle(AssetInfo assetInfo) => SetAssetPackInQueueForDownload(assetInfo);
+
+    public void FireDownloadProgressEvent(AssetInfo assetInfo) => progress.Value?.Invoke(assetInfo);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Object.KeepsAlive = true;
+    }
+
+    static bool IsThere(AssetInfo assetInfo) => !assetInfo.isODRPatchBundle && Registry.isBundleContains(assetInfo.Name);
+
+    static void TakeRegistered(AssetInfo assetInfo) => (assetInfo.Status, assetInfo.myAsset) = (MyAssetBundleStatus.Downloaded, Registry.GetAssetBundle(assetInfo.Name));
+
+    void StartNext() => StartRoutine(CacheOrDownloadAssetBundle(lstAssetPackDownloadQueue.MaxBy(request => request.downloadPriority)!));
+
+    IEnumerator<Wait> CacheOrDownloadAssetBundle(AssetInfo assetInfo)
+    {
+        currentDownloadingBundle = assetInfo.Name;
+        if (IsThere(assetInfo)) TakeRegistered(assetInfo);
+        else if (assetInfo.URL == URLManager.Store) yield return Wait.For(PADBundleManager.Instance.CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL));
+        else (assetInfo.Status, assetInfo.ErrorDesc) = (MyAssetBundleStatus.Error, "NoSource");
+        if (assetInfo.myAsset != null) Registry.Register(assetInfo);
+        arrivals.Value?.Invoke(assetInfo);
+        yield return Wait.Seconds(assetInfo.isGameLanguage ? PauseAfterGameLanguage : Pause);
+        lstAssetPackDownloadQueue.Remove(assetInfo);
+        currentDownloadingBundle = "";
+        if (lstAssetPackDownloadQueue.Count > 0) StartNext();
+        else DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+    }
+}

@@ -1,0 +1,48 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Packs;
+
+public sealed partial class AssetBundleManager
+{
+    const string RoomIsThere = "isNewPemkoRoomAvilable", GardenIsThere = "IsPemkogardenBundleDownloaded", BannersAreThere = "isMoreAppsBannerBundleDownloaded";
+
+    /// <summary>The home screen asked for the characters' room.</summary>
+    public bool IsPemkoRoomRevampBundleDownloadRequest { get; set; }
+
+    public void LoadPemkoGardenBundle() => Fetch(assetNamePemkoGardenBundle);
+
+    public IEnumerator<Wait> LoadPemkoRoomRevampBundle(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Fetch(PemkoRoomRevampBundle);
+    }
+
+    static bool HasRoomForMore => InternetConnectionController.Instance.IsInternetAvailable() && !ConstantData.ISRunningLowMemory(ConstantData.storageReuiredPemkoGarden);
+
+    /// <summary>Room and garden are large: the first launch does without them.</summary>
+    void FetchRoom()
+    {
+        if (IsPemkoRoomRevampBundleDownloadRequest || Stored.GetInt("launchCount", 1) <= 1) return;
+        if (HasRoomForMore || Stored.GetInt(RoomIsThere) == 1) StartRoutine(LoadPemkoRoomRevampBundle(1));
+    }
+
+    void OnDownloadedAssetBundle(AssetInfo info)
+    {
+        var hasArrived = info.Status == MyAssetBundleStatus.Downloaded;
+        if (info.Category == AssetCategory.LanguagePack) OnVoicesArrived(info);
+        else if (info.Name == PemkoRoomRevampBundle) OnRoomArrived(hasArrived);
+        else if (hasArrived && info.Name == assetNamePemkoGardenBundle) Stored.SetInt(GardenIsThere, 1);
+        else if (hasArrived && info.Category == AssetCategory.MoreAppsBundle) Stored.SetInt(BannersAreThere, 1);
+    }
+
+    void OnRoomArrived(bool hasArrived)
+    {
+        if (!hasArrived)
+        {
+            IsPemkoRoomRevampBundleDownloadRequest &= Stored.GetInt(RoomIsThere) == 1;
+            return;
+        }
+        Stored.SetInt(RoomIsThere, 1);
+        if (HasRoomForMore || Stored.GetInt(GardenIsThere) == 1) LoadPemkoGardenBundle();
+    }
+}

@@ -1,0 +1,63 @@
+using Pemko.Engine.Delivery;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
+using Pemko.Game.Packs;
+
+namespace Pemko.Game.Tests.Packs;
+
+/// <summary>Packs on their way through a store that is slow, fails or asks.</summary>
+public sealed class DeliveryTests : IDisposable
+{
+    readonly StagePlayer stage = Stage.Start();
+    readonly List<string> finished = [];
+
+    public DeliveryTests() => AssetBundleDownloader.OnDownloadedAssetBundle += info => finished.Add($"{info.Name} {info.Status} {info.ErrorDesc}".Trim());
+
+    static AssetBundleDownloader Queue => AssetBundleDownloader.Instance;
+
+    static bool HasPictures => CSVDataReader.Instance.HasPicturePack("imagebundle1");
+
+    PackStore Store => stage.World.PackStore;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_most_urgent_pack_overtakes_those_that_wait()
+    {
+        stage.Until(() => HasPictures);
+        finished.Clear();
+        Store.BytesPerSecond = 1e6f;
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "speechfounder" });
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "zbeducation" });
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "modebundle_40" });
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "modebundle_40" });
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "sound_de", downloadPriority = 10 });
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "sound_en" });
+        stage.Until(() => Queue.lstAssetPackDownloadQueue.Count == 0);
+        Assert.Equal(["sound_en Downloaded", "speechfounder Downloaded", "sound_de Downloaded", "zbeducation Downloaded", "modebundle_40 Downloaded"], finished);
+    }
+
+    [Fact]
+    public void Pictures_come_as_soon_as_there_is_a_network()
+    {
+        Store.Trouble = DeliveryError.NetworkError;
+        stage.Wait(60);
+        Assert.Contains("imagebundle1 Error NetworkError", finished);
+        Assert.InRange(finished.Count, 2, 10);
+        Store.Trouble = DeliveryError.NoError;
+        stage.Until(() => HasPictures, 15);
+        Assert.NotEmpty(CSVDataReader.Instance.GetImageId_new(2, 1));
+    }
+
+    [Theory]
+    [InlineData(true, "speechfounder Downloaded")]
+    [InlineData(false, "speechfounder Error NetworkRestricted")]
+    public void A_family_decides_about_its_mobile_data(bool allowed, string expected)
+    {
+        stage.Until(() => HasPictures);
+        (Store.AsksForMobileData, Store.AllowsMobileData) = (true, allowed);
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "speechfounder" });
+        stage.Until(() => Queue.lstAssetPackDownloadQueue.Count == 0, 5);
+        Assert.Equal(expected, finished[^1]);
+    }
+}

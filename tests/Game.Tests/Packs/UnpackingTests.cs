@@ -1,0 +1,57 @@
+using Pemko.Engine.Delivery;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
+
+namespace Pemko.Game.Tests.Packs;
+
+/// <summary>What lies on the disk when a game ends at a bad moment, and what the next one makes of it.</summary>
+public sealed class UnpackingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(25)]
+    [InlineData(45)]
+    [InlineData(52)]
+    [InlineData(53)]
+    [InlineData(54)]
+    public void A_game_that_ends_while_it_unpacks_goes_on_with_it_next_time(int frames)
+    {
+        using (var first = Start())
+            for (int i = 0; i < frames; i++) first.Step();
+        UntilPicturesAreThere();
+    }
+
+    [Fact]
+    public void A_picture_that_was_lost_brings_its_pack_back()
+    {
+        UntilPicturesAreThere();
+        File.Delete(Path.Combine(folder, "imagebundle1", "Apple.svg"));
+        File.WriteAllText(Path.Combine(folder, "imagebundle1", "Pear.svg"), "");
+        UntilPicturesAreThere();
+        Assert.True(new FileInfo(Path.Combine(folder, "imagebundle1", "Pear.svg")).Length > 0);
+    }
+
+    [Theory]
+    [InlineData("../outside.svg")]
+    [InlineData("imagebundle1/../../outside.svg")]
+    [InlineData("/outside.svg")]
+    public void Nothing_is_unpacked_outside_the_folder(string name)
+    {
+        using var stage = Start();
+        stage.Allow("can't be reached");
+        Assert.False(stage.World.UnpackedFiles.Write(name, [1]));
+    }
+
+    StagePlayer Start() => Stage.Start(new() { Data = folder });
+
+    void UntilPicturesAreThere()
+    {
+        using var stage = Start();
+        stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
+        Assert.All(CSVDataReader.Instance.allImagesIdData, picture => Assert.True(CSVDataReader.Instance.CheckForImage(picture.ImageId), picture.ImageId));
+        Assert.NotEmpty(CSVDataReader.Instance.GetImageId_new(2, 1));
+    }
+}
