@@ -14,6 +14,9 @@ public class LocaleText_uGUI : Component
     /// <summary>For names that are written in Latin letters everywhere.</summary>
     public bool englishText { get; set; }
 
+    /// <summary>What was last put into the text's placeholder.</summary>
+    internal TextFormation Formation { get; set; }
+
     protected Label thisText => Object.Need<Label>();
 
     protected override void OnCreated() => defaultFont = thisText.Font;
@@ -30,6 +33,6 @@ public class LocaleText_uGUI : Component
     protected virtual void Follow(Locale language)
     {
         if (!isUpdateHindifont) thisText.Font = englishText || language.LanguageFont == "" ? defaultFont : language.LanguageFont;
-        thisText.setTextWithID(txtID);
+        thisText.setFormattedTextWithID(txtID, Formation);
     }
 }

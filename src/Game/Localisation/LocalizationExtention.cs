@@ -8,20 +8,15 @@ public static class LocalizationExtention
 
     public static string GetTextFromID(string id) => LocaleManager.Instance.GetTextFromID(id);
 
-    /// <summary>From now on the label follows the language with this id, if it follows it at all.</summary>
-    public static void setTextWithID(this Label text, string id)
-    {
-        var found = GetTextFromID(id);
-        if (found == "") return;
-        if (text.Get<LocaleText_uGUI>() is { } follower) follower.txtID = id;
-        text.Text = found == Nothing ? "" : found;
-    }
+    public static void setTextWithID(this Label text, string id) => text.setFormattedTextWithID(id, default);
 
+    /// <summary>From now on the label follows the language with this text, if it follows it at all.</summary>
     public static void setFormattedTextWithID(this Label text, string id, TextFormation formation)
     {
-        if (LocaleManager.Instance.GetFormattedTextFromID(id, formation) is not { Length: > 0 } found) return;
-        if (text.Get<LocaleText_uGUI>() is { } follower) follower.txtID = id;
-        text.Text = found;
+        var found = LocaleManager.Instance.GetFormattedTextFromID(id, formation);
+        if (found == "") return;
+        if (text.Get<LocaleText_uGUI>() is { } follower) (follower.txtID, follower.Formation) = (id, formation);
+        text.Text = found == Nothing ? "" : found;
     }
 
     public static void setText(this Label text, string value) => text.Text = value;

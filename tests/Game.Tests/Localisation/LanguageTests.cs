@@ -39,6 +39,10 @@ public sealed class LanguageTests : IDisposable
         label.setTextWithID("txt_mode2");
         label.setTextWithID("no such text");
         Assert.Equal(("Welches ist am größten?", "txt_mode2"), (label.Text, label.GetTextID()));
+        label.setFormattedTextWithID("txt_ContinueIn", new("###", "Klingonisch"));
+        Change("NL");
+        Assert.Equal("Verder in het Klingonisch", label.Text);
+        Change("DE");
         Change("xx");
         Assert.Equal("DE", LocaleManager.Instance.currentLocale.languageLocale);
         Assert.Equal("¿Cuál es el más grande?", LocaleManager.Instance.GetTextFromIDByLocaleCode("txt_mode2", "ES"));
