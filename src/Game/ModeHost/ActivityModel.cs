@@ -20,6 +20,7 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
 
     public bool isDragObject => SelectedObj.Exists();
 
+    public SoundClip? pickUpClip { get; set; }
     public SoundClip? dragDropClip { get; set; }
     public SoundClip? correctClip { get; set; }
     public SoundClip? wrongClip { get; set; }

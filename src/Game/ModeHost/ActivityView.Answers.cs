@@ -18,7 +18,10 @@ public sealed partial class ActivityView
     public bool isanimationRunning { get; set; }
 
     /// <summary>A piece may be picked up now.</summary>
-    public bool AcceptsTouch => InputController.canInput && !isanimationRunning && !IsLevelCompleted && !Model.isDragObject;
+    public bool AcceptsTouch => InputController.canInput && AcceptsDrop && !Model.isDragObject;
+
+    /// <summary>A piece that is on its way may find its place.</summary>
+    public bool AcceptsDrop => !isanimationRunning && !IsLevelCompleted && !isLeaving;
 
     /// <summary>A right answer: its question is closed and the next check mark ticked.</summary>
     public void Solve(SceneObject piece)

@@ -19,8 +19,10 @@ public sealed partial class ActivityView
         var steps = thisTransform.Sequence();
         foreach (var away in shake) steps.Then(thisTransform.AnimateAnchoredX(home.Place.X + away, ShakeStep));
         steps.OnComplete(home.Destroy);
-        StartRoutine(AudioManager.Instance.PlayClip(Model.wrongClip, 0));
+        Play(Model.wrongClip);
     }
+
+    public void Play(SoundClip? clip) => StartRoutine(AudioManager.Instance.PlayClip(clip, 0));
 
     /// <summary>Pemko shakes his head.</summary>
     public void ShakeHead() { }

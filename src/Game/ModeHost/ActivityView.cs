@@ -13,12 +13,16 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     const float BeforeBoard = 1;
 
     Routine? displayuiaspermode;
+    bool isLeaving;
 
     /// <summary>The room for the board.</summary>
     public SceneObject centerPanelObj { get; set; } = null!;
 
     public CheckMarks CheckMarks { get; set; } = null!;
     public TitleHeader Header { get; set; } = null!;
+
+    /// <summary>What is dragged lies here, above the board.</summary>
+    public SceneObject DragLayer { get; set; } = null!;
 
     /// <summary>The board of the current activity, and the mode on it.</summary>
     public SceneObject? ModeObj { get; private set; }
@@ -68,7 +72,13 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
 
     protected override void OnStarted() => StartActivity();
 
-    IEnumerator<Wait> IPlayScreen.Leave() => Mode?.OnDestroyAnimation() ?? Enumerable.Empty<Wait>().GetEnumerator();
+    IEnumerator<Wait> IPlayScreen.Leave()
+    {
+        isLeaving = true;
+        HideHints();
+        DragLayer.Active = false;
+        return Mode?.OnDestroyAnimation() ?? Enumerable.Empty<Wait>().GetEnumerator();
+    }
 
     IEnumerator<Wait> DisplayUIAsPerMode()
     {

@@ -34,6 +34,16 @@ public abstract class Mode : Component
     /// <summary>The child goes on to the next activity. The board is removed when this is over.</summary>
     public virtual IEnumerator<Wait> OnDestroyAnimation() { yield break; }
 
+    /// <summary>A piece was dragged to its place and the mode shows by itself what happens then; the board rests until that is over.</summary>
+    /// <returns>none: the piece slides into its place</returns>
+    public virtual IEnumerator<Wait>? OnResultSuccessfully(SceneObject answer, SceneObject target) => null;
+
+    /// <summary>A piece has slid into its place.</summary>
+    public virtual void OnPlaced(SceneObject answer, SceneObject target) { }
+
+    /// <summary>A piece was let go on the place of another one. It is back where it was.</summary>
+    public virtual void WrongAnimationCall(SceneObject answer, SceneObject target) => Host.ShakeHead();
+
     /// <summary>Opens a question. The hint hand shows them in this order.</summary>
     /// <param name="end">Where the piece belongs; none when it only needs a tap.</param>
     protected static HelpObjectDetails Ask(SceneObject start, SceneObject? end = null, string? word = null)

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Pemko.Game.DragDrop;
+
+/// <summary>
+/// What hangs on the finger while a piece is dragged: a picture of the piece, a little larger, that swings along with each movement over a soft shadow.
+/// </summary>
+public sealed class Carried : Component
+{
+    const float Larger = 1.12f, GrowSeconds = .15f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
+
+    Vector2 finger, behind, before;
+
+    public SceneObject Shadow { get; set; } = null!;
+
+    /// <summary>The picture of the piece.</summary>
+    public SceneObject Look { get; private set; } = null!;
+
+    internal void Take(SceneObject piece, Vector2 canvasPoint)
+    {
+        Object.CanvasPosition = piece.CanvasMiddle;
+        Look = piece.CopyLook(Object);
+        Look.Need<Group>().Opacity = 1;
+        Look.AnimateScale(Look.Scale * Larger, GrowSeconds).Ease(Ease.BackOut);
+        Shadow.Size = new Vector2(.9f, .2f) * Look.Size * Look.Scale;
+        Shadow.AnchoredPosition = new(0, -Look.Size.Y * Look.Scale.Y * .62f);
+        (finger, behind, before) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint);
+    }
+
+    internal void Follow(Vector2 canvasPoint)
+    {
+        finger = canvasPoint;
+        Object.CanvasPosition = finger + behind;
+    }
+
+    /// <summary>The piece was not touched in its middle: it slides under the finger instead of jumping there.</summary>
+    protected override void OnFrame()
+    {
+        float delta = (float)World.Clock.Delta;
+        behind *= MathF.Exp(-CatchUp * delta);
+        Object.CanvasPosition = finger + behind;
+        float speed = delta > 0 ? (finger.X - before.X) / delta : 0;
+        before = finger;
+        float tilt = Math.Clamp(-speed * TiltBySpeed, -MostTilt, MostTilt);
+        Look.Rotation += (tilt - Look.Rotation) * (1 - MathF.Exp(-TiltFollows * delta));
+    }
+}

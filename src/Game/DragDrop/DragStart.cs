@@ -1,0 +1,99 @@
+using Pemko.Game.Catalogue;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.DragDrop;
+
+/// <summary>
+/// A piece that the child drags to a <see cref="DropZone"/> of the same value. While a picture of it follows the finger, the piece itself waits unseen where it
+/// was; let go anywhere but on its place, it is simply there again.
+/// </summary>
+public sealed class DragStart : Component, IPointerDown, IDrag
+{
+    /// <summary>A piece of this name has found its place.</summary>
+    internal const string Placed = "Correct";
+
+    PointerData? finger;
+
+    /// <summary>Belongs to the target of the same value; upper and lower case don't count.</summary>
+    public string dragStartValue { get; set; } = "";
+
+    /// <summary>For modes that move a placed piece on: where it was before.</summary>
+    public SceneObject? beforeParent { get; set; }
+
+    /// <summary>What follows the finger.</summary>
+    public Carried? Carried { get; private set; }
+
+    public bool isDragBegin => Carried.Exists();
+
+    public bool IsPlaced => Object.Name == Placed;
+
+    static ActivityView Host => ActivityView.Instance!;
+
+    static ActivityModel Model => ActivityModel.Instance!;
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (IsPlaced || !Host.AcceptsTouch) return;
+        finger = pointer;
+        Host.FindQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+    }
+
+    public void OnBeginDrag(PointerData pointer)
+    {
+        if (finger != pointer || IsPlaced || !Host.AcceptsTouch) return;
+        Model.SelectedObj = Object;
+        Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();
+        Carried.Take(Object, pointer.CanvasPosition);
+        Show(false);
+        World.Effects.Spawn("Dragselect", Carried.Look);
+        Host.Play(Model.pickUpClip);
+    }
+
+    public void OnDrag(PointerData pointer) => Carried?.Follow(pointer.CanvasPosition);
+
+    public void OnEndDrag(PointerData pointer)
+    {
+        if (!isDragBegin) return;
+        PutBack();
+        if (pointer.Hit?.GetInParents<DropZone>() is { dragDropValue: not "" } target) Miss(target);
+        Host.callMotivationSoundifidle();
+        Host.ArmHint();
+    }
+
+    /// <summary>The piece itself takes the place of what was carried, so that it can go on from there.</summary>
+    internal void LetGo()
+    {
+        var carried = Carried!.Look;
+        Object.SetParent(Host.DragLayer, keepPlace: false);
+        (Object.AnchorMin, Object.AnchorMax, Object.Scale, Object.Rotation) = (new(.5f), new(.5f), carried.Scale, carried.Rotation);
+        Object.SizeDelta = carried.Size;
+        Object.CanvasPosition = carried.CanvasPosition;
+        PutBack();
+    }
+
+    protected override void OnDisabled() => PutBack();
+
+    void Miss(DropZone target)
+    {
+        Host.Play(Model.wrongClip);
+        World.Effects.Spawn("Drag_wrong", Object);
+        Object.PunchScale(new(-.14f), .4f, 6);
+        Host.Mode?.WrongAnimationCall(Object, target.Object);
+    }
+
+    void PutBack()
+    {
+        finger = null;
+        if (!Carried.Exists()) return;
+        Carried.Object.Destroy();
+        Carried = null;
+        Show(true);
+        if (Model.SelectedObj == Object) Model.SelectedObj = null;
+    }
+
+    void Show(bool shown) => (Get<Group>() ?? Object.Add<Group>()).Opacity = shown ? 1 : 0;
+
+    internal bool Fits(DropZone target) => dragStartValue.Trim() != "" && NameComparer.IsSame(dragStartValue, target.dragDropValue);
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Pemko.Game.ModeHost;
+
+namespace Pemko.Game.DragDrop;
+
+/// <summary>
+/// The place of every <see cref="DragStart"/> that has the same value: the piece slides in, its question is answered and a check mark ticked. A mode that has
+/// more to show does it in <see cref="Mode.OnResultSuccessfully"/>.
+/// </summary>
+public sealed class DropZone : Component, IDrop, IPointerEnter
+{
+    const float SlideSeconds = .2f, RestSeconds = .5f;
+
+    public string dragDropValue { get; set; } = "";
+
+    /// <summary>Where the piece comes to lie. None: in the middle of the target.</summary>
+    public SceneObject? Place { get; set; }
+
+    /// <summary>Beside the middle of that place.</summary>
+    public Vector2 EndPoint { get; set; }
+
+    /// <summary>The piece needn't be let go: it is enough to bring it here.</summary>
+    public bool TakesHovering { get; set; }
+
+    /// <summary>Off when several pieces belong here.</summary>
+    public bool isDestroyOnComplete { get; set; } = true;
+
+    /// <summary>Off when the mode counts the right answers by itself.</summary>
+    public bool Ticks { get; set; } = true;
+
+    static ActivityView Host => ActivityView.Instance!;
+
+    public void OnDrop(PointerData pointer) => Judge(pointer.Dragged?.Get<DragStart>());
+
+    public void OnPointerEnter(PointerData pointer)
+    {
+        if (!TakesHovering || pointer.Dragged?.Get<DragStart>() is not { isDragBegin: true } answer || !answer.Fits(this)) return;
+        pointer.Dragged = null;
+        Judge(answer);
+    }
+
+    void Judge(DragStart? answer)
+    {
+        if (answer is not { isDragBegin: true } || !Host.AcceptsDrop) return;
+        if (answer.Fits(this)) Host.StartRoutine(Accept(answer));
+        else Host.FindQuestion(answer.Object)?.CountWrong();
+    }
+
+    /// <summary>The board rests until the piece lies in its place.</summary>
+    IEnumerator<Wait> Accept(DragStart answer)
+    {
+        var (piece, mode) = (answer.Object, Host.Mode);
+        answer.LetGo();
+        Host.isanimationRunning = true;
+        if (Ticks) Host.Solve(piece);
+        piece.Name = DragStart.Placed;
+        if (mode?.OnResultSuccessfully(piece, Object) is { } own) yield return Wait.For(mode.StartRoutine(own));
+        else yield return Wait.For(Host.StartRoutine(SlideIn(piece)));
+        Host.isanimationRunning = false;
+        if (!isDestroyOnComplete) yield break;
+        Destroy();
+        answer.Destroy();
+    }
+
+    IEnumerator<Wait> SlideIn(SceneObject piece)
+    {
+        piece.SetParent(Place ?? Object, keepPlace: true);
+        piece.AnimateAnchoredPosition(EndPoint, SlideSeconds).Ease(Ease.QuadOut);
+        piece.AnimateScale(1, SlideSeconds).Ease(Ease.QuadOut);
+        piece.AnimateRotation(0, SlideSeconds).Ease(Ease.QuadOut);
+        yield return Wait.Seconds(SlideSeconds);
+        World.Effects.Spawn("DragDrop_ribbon", Place ?? Object);
+        Host.Play(ActivityModel.Instance!.dragDropClip);
+        Host.Mode?.OnPlaced(piece, Object);
+        yield return Wait.Seconds(RestSeconds);
+    }
+}

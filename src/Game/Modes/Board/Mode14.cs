@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Catalogue;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>Each picture lacks a piece, cut out in a form of its own. The child puts it back into its hole.</summary>
+public sealed class Mode14 : Mode
+{
+    /// <summary>Pictures of the catalogue, and the pieces that are cut from them.</summary>
+    static readonly Vector2 pictureUnits = new(260, 220), pieceUnits = new(100, 100);
+
+    const float Filled = .95f, CardEdge = 11, PieceInTray = 98;
+
+    readonly List<SceneObject> cells = [], pieces = [];
+
+    public SceneObject TempLate { get; set; } = null!;
+    public GridLayout gridLayoutGroup { get; set; } = null!;
+
+    /// <summary>The tray with the pieces.</summary>
+    public SceneObject AnsBg { get; set; } = null!;
+    public GridLayout targetContent { get; set; } = null!;
+    public SceneObject taregtTempLate { get; set; } = null!;
+
+    /// <summary>The forms by their number in the catalogue, from 1 on. Each has its outline beside it.</summary>
+    [ResourceName("Texture")]
+    public List<string> ShapeImageList { get; set; } = [];
+
+    Vector2 PictureSize
+    {
+        get
+        {
+            var fits = (gridLayoutGroup.CellSize - new Vector2(0, CardEdge)) / pictureUnits;
+            return pictureUnits * Math.Min(fits.X, fits.Y) * Filled;
+        }
+    }
+
+    public override void SetUp()
+    {
+        if (Activity.modeSpriteList.Count > 4) PutTrayBelow();
+        Host.SetTicks(Activity.modeSpriteList.Count);
+        var targets = Activity.modeSpriteList.ToDictionary(picture => picture, AddPicture);
+        var inTray = targets.Keys.ToList();
+        inTray.Shuffle();
+        var cut = inTray.ToDictionary(picture => picture, picture => AddPiece(picture, targets[picture]));
+        foreach (var (picture, target) in targets) Ask(cut[picture], target.Object);
+        StartRoutine(BoardMotion.PopIn(cells));
+        StartRoutine(BoardMotion.PopIn(pieces));
+        AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
+    }
+
+    public override void OnPlaced(SceneObject answer, SceneObject target)
+    {
+        answer.Destroy();
+        target.Need<Picture>("Image_1").Enabled = false;
+        target.Need("Image_1/Img_border").Active = false;
+    }
+
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (Obj != null && Host.FindQuestion(Obj)?.EndObject is { } picture)
+        {
+            picture.Add<StateMachine>().Clips = "idle_anim";
+            picture.Parent!.Need<Card>().Look = CardLook.Right;
+        }
+        if (!IsLevelCompleted) return;
+        AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
+        gridLayoutGroup.Object.AnimateAnchoredPosition(new(0, 5), .6f).Delay(.8f).Ease(Ease.CubicInOut);
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation()
+    {
+        AnsBg.AnimateOpacity(0, .3f);
+        return BoardMotion.PopOut(cells);
+    }
+
+    /// <summary>Many pictures take the whole width.</summary>
+    void PutTrayBelow()
+    {
+        var (grid, tray) = (gridLayoutGroup.Object, AnsBg);
+        (grid.AnchoredPosition, grid.Size, gridLayoutGroup.Columns, gridLayoutGroup.CellSize) = (new(0, 62), new(718, 340), 3, new(228, 164));
+        (tray.AnchoredPosition, tray.Size, targetContent.Columns, targetContent.CellSize) = (new(0, -170), new(718, 106), 6, new(116, 100));
+    }
+
+    DropZone AddPicture(string picture)
+    {
+        var id = ActivityModel.IdOf(picture);
+        var cell = AddTo(cells, TempLate, gridLayoutGroup.Object, id);
+        var (shown, shape) = (cell.Need("Image"), ShapeOf(id));
+        shown.Need<Picture>().Sprite = picture;
+        shown.Size = PictureSize;
+        var hole = shown.Need("Image_1");
+        hole.Need<Picture>().Sprite = shape;
+        hole.Need<Picture>("Img_border").Sprite = shape + "-outline";
+        hole.Size = PieceSize;
+        hole.AnchoredPosition = CutOut.Centre(id, ActivityModel.IdOf(shape)) * PictureSize;
+        var target = shown.Need<DropZone>();
+        (target.dragDropValue, target.Place) = ("Ans_" + id, hole);
+        return target;
+    }
+
+    SceneObject AddPiece(string picture, DropZone target)
+    {
+        var cell = AddTo(pieces, taregtTempLate, targetContent.Object, (pieces.Count + 1).ToString(CultureInfo.InvariantCulture));
+        var piece = cell.Need("Img_obj");
+        var shape = target.Place!.Need<Picture>().Sprite;
+        piece.Need<DragStart>().dragStartValue = piece.Name = target.dragDropValue;
+        piece.Size = PieceSize;
+        piece.Scale = new(PieceInTray / PieceSize.X);
+        piece.Need<Picture>("Image").Sprite = shape;
+        piece.Need<Picture>("img_Outline").Sprite = shape + "-outline";
+        var shown = piece.Need<Picture>("Image/Image");
+        shown.Sprite = picture;
+        shown.Object.Size = PictureSize;
+        shown.Object.AnchoredPosition = -target.Place!.AnchoredPosition;
+        return piece;
+    }
+
+    static SceneObject AddTo(List<SceneObject> list, SceneObject template, SceneObject parent, string name)
+    {
+        var copy = template.Copy(parent);
+        (copy.Name, copy.Scale, copy.Active) = (name, Vector2.Zero, true);
+        list.Add(copy);
+        return copy;
+    }
+
+    Vector2 PieceSize => PictureSize * pieceUnits / pictureUnits;
+
+    string ShapeOf(string id)
+    {
+        var chosen = CSVDataReader.Instance!.modeimagedataList.Find(one => NameComparer.IsSame(one.imageId, id))?.shapeid;
+        int number = int.TryParse(chosen, CultureInfo.InvariantCulture, out int found) ? found : 1;
+        return ShapeImageList[Math.Clamp(number, 1, ShapeImageList.Count) - 1];
+    }
+}
