@@ -29,7 +29,7 @@ public sealed partial class Picture : Graphic, IPrepares
         {
             if (sprite == value) return;
             (sprite, asset) = (value, null);
-            TakeOwnSize();
+            Adapt();
         }
     }
 
@@ -43,7 +43,20 @@ public sealed partial class Picture : Graphic, IPrepares
         set
         {
             field = value;
-            TakeOwnSize();
+            Adapt();
+        }
+    }
+
+    /// <summary>
+    /// The object's pivot lies where the picture was drawn around, whichever it shows: the hinge of a door, the feet of a chair. Templates write <c>pivot=joint</c>.
+    /// </summary>
+    public bool PivotsOnJoint
+    {
+        get;
+        set
+        {
+            field = value;
+            Adapt();
         }
     }
 
@@ -68,15 +81,16 @@ public sealed partial class Picture : Graphic, IPrepares
         ahead.Picture(Sprite, Object.Size * zoom).Picture(Pattern);
     }
 
-    protected override void OnCreated() => TakeOwnSize();
+    protected override void OnCreated() => Adapt();
 
     protected internal override void OnCopied(Component original) => ownSize = ((Picture)original).ownSize;
 
     /// <summary>On an object that nobody has given a size, each picture has its own.</summary>
-    void TakeOwnSize()
+    void Adapt()
     {
-        if (Object is not { } o || o.SizeDelta != ownSize || o.AnchorMin != o.AnchorMax || PictureSize == Vector2.Zero) return;
-        o.SizeDelta = ownSize = PictureSize;
+        if (Object is not { } o) return;
+        if (o.SizeDelta == ownSize && o.AnchorMin == o.AnchorMax && PictureSize != Vector2.Zero) o.SizeDelta = ownSize = PictureSize;
+        if (PivotsOnJoint && Asset is { } shown) o.Pivot = shown.Joint;
     }
 
     /// <summary>Gives the object the size of its picture.</summary>

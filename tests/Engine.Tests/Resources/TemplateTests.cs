@@ -124,6 +124,22 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_stands_on_the_joint_of_its_picture()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Texture"));
+        File.WriteAllText(Path.Combine(folder, "Texture", "chair.svg"), """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-30 -75 120 100"/>""");
+        Write("""
+            == Room
+            Room
+              Chair at=5,6 pivot=joint
+                + Picture Sprite=chair
+            """);
+        var chair = world.Templates.Create("Prefabs/Room").Need("Chair");
+        Assert.Empty(lines);
+        Assert.Equal((new(120, 100), new(.25f), new(5, 6)), (chair.Size, chair.Pivot, chair.CanvasPosition));
+    }
+
+    [Fact]
     public void Nests_templates_and_changes_them()
     {
         Write("""
@@ -174,6 +190,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("+ Knob Sprite=ui/nothing", "\"Texture/ui/nothing\" is missing")]
     [InlineData("+ Knob Clicked=Knob.Clik", "Knob has no public method \"Clik\"; did you mean Click?")]
     [InlineData("+ Knob Clicked=KnobBoard.Next", "there is no KnobBoard in this template; write ^KnobBoard for one above it")]
+    [InlineData("Child pivot=joint", "pivot=joint wants a Picture on the same object")]
     [InlineData("Child : Prefabs/Nothing", "there is no template \"Prefabs/Nothing\"")]
     [InlineData("Child : Prefabs/Faulty", "Prefabs/Faulty would lie within itself")]
     [InlineData("Child sise=3x4", "an object has no \"sise\"; there are at size anchor pivot scale turn offsets tag depth hidden shown stretch")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -26,7 +27,7 @@ public sealed partial class PictureAsset
     internal PictureAsset(PictureLibrary library, string name, PictureSource source, Borders borders, Func<PictureSource> read)
     {
         (this.library, Name, this.source, Borders, this.read) = (library, name, source, borders, read);
-        (Size, rim) = (source.Size, source.Rim);
+        (Size, Joint, rim) = (source.Size, source.Joint, source.Rim);
         largestScale = MathF.Min(source.LargestScale, MathF.Min(LongestSide / MathF.Max(Size.Width, Size.Height), MathF.Sqrt(MostPixels / (Size.Width * Size.Height))));
     }
 
@@ -35,6 +36,9 @@ public sealed partial class PictureAsset
 
     /// <summary>Native size in canvas units.</summary>
     public SKSize Size { get; }
+
+    /// <summary>The point around which it was drawn, as pivots count: in parts of the size from the lower left.</summary>
+    public Vector2 Joint { get; }
 
     /// <summary>It fills its rectangle and lets nothing shine through. Known once it was drawn.</summary>
     internal bool IsOpaque => Renditions.Count > 0 && Renditions[^1].IsOpaque;

@@ -21,7 +21,7 @@ sealed class PictureFiles
     public PictureSource? Read(string name)
     {
         using (var vector = Open(name + ".svg"))
-            if (vector is not null) return new VectorSource(SvgReader.Read(vector), borders.Of(name).IsNone ? 0 : 1);
+            if (vector is not null) return new VectorSource(SvgReader.Read(vector, out var joint), joint, borders.Of(name).IsNone ? 0 : 1);
         using var pixels = OpenPixels(name);
         return pixels is null ? null : new BitmapSource(SKData.Create(pixels));
     }

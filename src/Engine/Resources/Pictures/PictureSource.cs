@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -7,6 +8,9 @@ abstract class PictureSource
 {
     /// <summary>Size in units; one unit is one canvas unit when the picture has its native size.</summary>
     public abstract SKSize Size { get; }
+
+    /// <summary>The point around which it was drawn, in parts of the size from the lower left; the middle when the file names none.</summary>
+    public virtual Vector2 Joint => new(.5f);
 
     /// <summary>An empty rim of this many units around the picture's pixels, beyond its size.</summary>
     public virtual float Rim => 0;

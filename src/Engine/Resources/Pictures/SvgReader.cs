@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -20,13 +21,18 @@ sealed class SvgReader
         CollectNames(root);
     }
 
-    public static SKPicture Read(Stream stream)
+    public static SKPicture Read(Stream stream) => Read(stream, out _);
+
+    /// <param name="joint">Where the file counts from, if that is no corner: the hinge of a door, the feet of a chair.</param>
+    public static SKPicture Read(Stream stream, out Vector2 joint)
     {
         var root = SvgElement.Read(stream);
         if (root.Name != "svg") throw new FormatException($"a vector picture begins with <svg>, not with <{root.Name}>");
         var view = root["viewBox"] is { } box ? SvgValues.Numbers(box) : [0, 0, SvgValues.Number(root["width"]), SvgValues.Number(root["height"])];
         if (view is not [_, _, > 0, > 0]) throw new FormatException("a vector picture needs a viewBox of four numbers");
         var size = new SKSize(SvgValues.Number(root["width"], view[2]), SvgValues.Number(root["height"], view[3]));
+
+        joint = view[0] == 0 && view[1] == 0 ? new(.5f) : new(-view[0] / view[2], 1 + view[1] / view[3]);
 
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size));

@@ -15,6 +15,9 @@ sealed class RectangleSettings
 
     internal bool IsHidden { get; private set; }
 
+    /// <summary>Of its picture.</summary>
+    internal bool PivotsOnJoint { get; private set; }
+
     internal void Read(string name, string value)
     {
         switch (name)
@@ -22,7 +25,7 @@ sealed class RectangleSettings
             case "at": (at, offsets) = (ValueReader.Vector(value), null); break;
             case "size": (size, offsets) = (ValueReader.Vector(value), null); break;
             case "anchor": (min, max) = Anchor(value); break;
-            case "pivot": pivot = ValueReader.Vector(value); break;
+            case "pivot": (PivotsOnJoint, pivot) = value == "joint" ? (true, pivot) : (false, ValueReader.Vector(value)); break;
             case "scale": scale = ValueReader.Vector(value); break;
             case "turn": turn = ValueReader.Numbers(value)[0]; break;
             case "depth": depth = ValueReader.Numbers(value)[0]; break;

@@ -1,3 +1,4 @@
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Resources.Templates;
@@ -19,7 +20,7 @@ sealed class TemplateBuilder(ComponentTypes types, World world, HashSet<Template
         if (Read(name, []) is not { } top) return null;
         var outline = new Outline(top);
         AddComponents(outline);
-        return new([.. outline.Objects.Select((o, i) => new Template.ObjectPlan(o.Name, outline.Parent(i), Rectangle(o)))], outline.Components, changes);
+        return new([.. outline.Objects.Select((o, i) => new Template.ObjectPlan(o.Name, outline.Parent(i), Rectangle(outline, o, i)))], outline.Components, changes);
     }
 
     /// <summary>The text of a template with everything it nests in its place.</summary>
@@ -61,7 +62,7 @@ sealed class TemplateBuilder(ComponentTypes types, World world, HashSet<Template
                 });
     }
 
-    RectangleSettings Rectangle(ObjectNode node)
+    RectangleSettings Rectangle(Outline outline, ObjectNode node, int index)
     {
         var rectangle = new RectangleSettings();
         foreach (var setting in node.Settings)
@@ -70,7 +71,16 @@ sealed class TemplateBuilder(ComponentTypes types, World world, HashSet<Template
                 if (setting.Value == null) rectangle.ReadFlag(setting.Name);
                 else rectangle.Read(setting.Name, setting.Value);
             });
+        if (rectangle.PivotsOnJoint) PivotOnJoint(outline, node, index);
         return rectangle;
+    }
+
+    /// <summary>Only the picture knows where its joint is, and it may show another one later.</summary>
+    void PivotOnJoint(Outline outline, ObjectNode node, int index)
+    {
+        int picture = outline.ComponentOn(index, typeof(Picture));
+        if (picture < 0) Fault(node.Place, "pivot=joint wants a Picture on the same object");
+        else changes.Add(new(picture, Member.Of(typeof(Picture), nameof(Picture.PivotsOnJoint)), new Constant(true), node.Place));
     }
 
     void Try(Place place, Action read)
