@@ -8,11 +8,11 @@ namespace Pemko.Desktop;
 /// <param name="buffer">For the sound thread, which all streams share.</param>
 sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float volume, float[] buffer) : ISoundChannel
 {
-    const float SecondsAhead = 0.3f, FadePerFeed = 0.25f;
+    const float SecondsAhead = 0.3f, FadePerFeed = 0.25f, RiseSeconds = 0.03f;
 
     ISamples? samples;
     SDL_AudioStream* stream;
-    float fade = 1;
+    float fade = 1, rise = loop || from > 0 ? 0 : 1;
     bool flushed;
     volatile float volume = volume;
     volatile bool loop = loop, paused, stopped;
@@ -80,9 +80,20 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
             samples = clips.Open(clip);
             count = samples.Read(buffer);
         }
+        Rise(buffer.AsSpan(0, count), samples);
         fixed (float* data = buffer)
             if (count > 0 && SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float))) return;
         SDL_FlushAudioStream(stream);
         flushed = true;
+    }
+
+    /// <summary>Loops begin in the middle of a wave, which would click.</summary>
+    void Rise(Span<float> sound, ISamples samples)
+    {
+        for (int i = 0; i < sound.Length && rise < 1; i++)
+        {
+            sound[i] *= rise;
+            rise += 1 / (RiseSeconds * samples.Rate * samples.Channels);
+        }
     }
 }

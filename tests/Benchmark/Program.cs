@@ -27,6 +27,10 @@ var (pose, draw) = CharacterCosts.Frame(600);
 Row("pose of a dancing character", pose, "ms", "< 0.1");
 Row("drawing it without graphics card", draw, "ms", "< 0.5");
 Row("loading another character", CharacterCosts.Load(), "ms", "< 60");
+var child = FamilyCosts.Measure();
+Row("change to a child with a full profile", child.First, "ms", "< 50");
+Row("the same later", child.Next, "ms", "");
+Row("saving everything within a frame", child.Save, "ms", "< 5");
 Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
 Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
 if (WindowCosts.CanOpen)

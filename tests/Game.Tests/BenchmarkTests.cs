@@ -21,6 +21,13 @@ public class BenchmarkTests
         Stays(300, CharacterCosts.Load);
     }
 
+    [Fact]
+    public void A_child_who_played_for_months_stays_cheap()
+    {
+        Stays(50, () => FamilyCosts.Measure().Next);
+        Stays(5, () => FamilyCosts.Measure().Save);
+    }
+
     /// <summary>What others slowed down gets another chance; what is slow itself fails every time.</summary>
     static void Stays(double most, Func<double> measure)
     {

@@ -13,6 +13,7 @@ public sealed class SoundMixer
     readonly List<SoundSource> sources = [];
     readonly Queue<SoundRequest> requests = new();
     readonly HeadRoom headRoom = new();
+    readonly RoomForVoices roomForVoices = new();
 
     /// <summary>What began in this frame. Ten balloons that burst together are one bang; ten times the same bang would only crackle.</summary>
     readonly List<PlayingSound> begun = [];
@@ -86,7 +87,8 @@ public sealed class SoundMixer
     {
         begun.Clear();
         float power = 0;
-        foreach (var source in sources) power += source.Update(this[source.Group]);
+        roomForVoices.Next(sources.Exists(source => source.Speaks));
+        foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices.Ceiling);
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }
 }

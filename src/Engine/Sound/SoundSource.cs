@@ -106,24 +106,33 @@ public sealed class SoundSource : Component, ILoudness
         Mixer.Remove(this);
     }
 
+    /// <summary>Something sounds here that wants to be understood. Over a tune, that is whatever isn't the tune.</summary>
+    internal bool Speaks => Group switch
+    {
+        SoundGroup.Voice or SoundGroup.Praise => IsHeard(main) && Mixer.SoundOn || overlays.Exists(IsUnderstood),
+        SoundGroup.Music => overlays.Exists(IsUnderstood),
+        _ => false,
+    };
+
     /// <summary>Passes the volumes on, forgets what has ended, and returns the power of the rest.</summary>
-    internal float Update(float groupVolume)
+    /// <param name="tuneCeiling">No tune is louder.</param>
+    internal float Update(float groupVolume, float tuneCeiling)
     {
         double now = Mixer.Now;
         if (main?.HasEnded(now) == true) main = null;
-        float power = UpdateOne(main, groupVolume, now);
+        float power = UpdateOne(main, groupVolume, Group == SoundGroup.Music ? tuneCeiling : 1, now);
         for (int i = overlays.Count - 1; i >= 0; i--)
         {
             if (overlays[i].HasEnded(now)) overlays.RemoveAt(i);
-            else power += UpdateOne(overlays[i], groupVolume, now);
+            else power += UpdateOne(overlays[i], groupVolume, 1, now);
         }
         return power;
     }
 
-    float UpdateOne(PlayingSound? sound, float groupVolume, double now)
+    float UpdateOne(PlayingSound? sound, float groupVolume, float ceiling, double now)
     {
         if (sound == null) return 0;
-        sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Volume * sound.Volume * groupVolume : 0);
+        sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Math.Min(Volume * sound.Volume * groupVolume, ceiling) : 0);
         float peak = sound.PeakAt(now);
         return peak * peak;
     }
@@ -141,6 +150,8 @@ public sealed class SoundSource : Component, ILoudness
     }
 
     bool IsHeard(PlayingSound? sound) => sound is { IsPaused: false } && !sound.HasEnded(Mixer.Now);
+
+    bool IsUnderstood(PlayingSound sound) => IsHeard(sound) && Mixer.IsOn(sound.Obeys);
 
     float LoudnessOf(PlayingSound? sound) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now)) : 0;
 }

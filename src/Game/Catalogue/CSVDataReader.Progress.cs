@@ -1,4 +1,3 @@
-using System.Text;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Files;
 
@@ -9,9 +8,9 @@ public sealed partial class CSVDataReader
 {
     public JsonParser JsonParser => field ??= new(this);
 
-    public void SaveJson_image(string json) => Save("ImageDetails.json", json);
+    public void SaveJson_image(byte[] json) => Save("ImageDetails.json", json);
 
-    public void SaveJson(string json) => Save(ChildFiles.ProgressOf(Child.CurrentActiveChildName), json);
+    public void SaveJson(byte[] json) => Save(ChildFiles.ProgressOf(Child.CurrentActiveChildName), json);
 
     /// <summary>The report of the present child, then the modes that the child doesn't know yet.</summary>
     public void AddDataInReportCardList()
@@ -22,7 +21,7 @@ public sealed partial class CSVDataReader
 
     void SaveCatalogue() => SaveJson_image(JsonHelper.ToJson(allImagesIdData));
 
-    void SaveProgress() => SaveJson(JsonHelper.ToJson(allModeDetailsList));
+    internal void SaveProgress() => SaveJson(JsonHelper.ToJson(allModeDetailsList));
 
     /// <summary>At the start: the pictures known so far, and the present child's way.</summary>
     void LoadStored()
@@ -32,5 +31,5 @@ public sealed partial class CSVDataReader
         CallAfter(.3f, AddDataInReportCardList);
     }
 
-    void Save(string file, string json) => World.Storage.Write(file, Encoding.UTF8.GetBytes(json));
+    void Save(string file, byte[] json) => World.Storage.Write(file, json);
 }

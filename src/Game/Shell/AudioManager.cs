@@ -23,6 +23,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     public bool MusicStatus { get; private set; } = true;
     public bool SoundStatus { get; private set; } = true;
 
+    /// <summary>The child's own switch, also while a film or a room holds the music.</summary>
+    internal bool IsMusicWanted => IsOn(Music);
+
     public bool isMusicEnabled => MusicStatus;
     public bool isSoundEnabled => SoundStatus;
 
@@ -31,8 +34,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Takes the present child's switches over without telling anybody.</summary>
     public void initAudioStatus()
     {
-        MusicStatus = IsOn(Music);
-        SoundStatus = IsOn(Sound);
+        MusicStatus = World.Mixer.MusicOn = IsOn(Music);
+        SoundStatus = World.Mixer.SoundOn = IsOn(Sound);
     }
 
     public void initPlayAudioFirstTime()
@@ -44,14 +47,14 @@ public sealed class AudioManager : Singleton<AudioManager>
     public void SetMusicStatus(bool on)
     {
         Keep(Music, on);
-        MusicStatus = on;
+        MusicStatus = World.Mixer.MusicOn = on;
         OnMusicStatusChangedEvent?.Invoke(on);
     }
 
     public void SetSoundStatus(bool on)
     {
         Keep(Sound, on);
-        SoundStatus = on;
+        SoundStatus = World.Mixer.SoundOn = on;
         OnSoundStatusChangedEvent?.Invoke(on);
     }
 
@@ -72,16 +75,16 @@ public sealed class AudioManager : Singleton<AudioManager>
         OnMusicStatusChangedEvent?.Invoke(MusicStatus);
     }
 
-    public void PlayButtonClickSound() => PlayOnce(buttonClickSound);
+    public void PlayButtonClickSound() => audioSource?.PlayOneShot(buttonClickSound);
 
-    public void PlayGameplayClickSound() => PlayOnce(gamePlayClickSound);
+    public void PlayGameplayClickSound() => audioSource?.PlayOneShot(gamePlayClickSound);
 
-    /// <summary>Started by the caller on its own component, so that it ends with it.</summary>
+    /// <summary>Started by the caller on its own component, so that it ends with it. Once it was begun the switch is not asked again.</summary>
     public IEnumerator<Wait> PlayClip(SoundClip? clip, float delay)
     {
         if (!SoundStatus && GameUIController.Instance.modeId != GuessTheVehicle || clip == null) yield break;
         if (delay != 0) yield return Wait.Seconds(delay);
-        audioSource?.PlayOneShot(clip);
+        audioSource?.PlayOneShot(clip, evenIfOff: true);
     }
 
     public bool IsNewLocalizationLanguage() => ConstantData.GetCurrentLocaleCode.ToUpperInvariant() != "EN";
@@ -93,10 +96,5 @@ public sealed class AudioManager : Singleton<AudioManager>
         var stored = World.Preferences;
         stored.SetInt(key, on ? 0 : 1);
         MultiUserController.Instance.SetCurrentChildValue(key, on ? "0" : "1", true, false);
-    }
-
-    void PlayOnce(SoundClip? clip)
-    {
-        if (SoundStatus) audioSource?.PlayOneShot(clip);
     }
 }

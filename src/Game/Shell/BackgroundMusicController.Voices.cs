@@ -1,4 +1,5 @@
 using Pemko.Game.Packs;
+using Pemko.Game.Play;
 
 namespace Pemko.Game.Shell;
 
@@ -15,6 +16,7 @@ public sealed partial class BackgroundMusicController
     public SoundClip? Yeah { get; set; }
     public SoundClip? Wuhaa { get; set; }
 
+    /// <summary>Cleared by an instruction that comes too late; what waits then is dropped with it.</summary>
     bool playsound = true;
 
     static bool SoundIsOn => AudioManager.Instance.SoundStatus;
@@ -36,9 +38,11 @@ public sealed partial class BackgroundMusicController
         if (!SoundIsOn || CurrentClip == null) yield break;
         playsound = true;
         if (Delay != 0) yield return Wait.Seconds(Delay);
-        if (playsound) ChannelOf(_soundtype)?.PlayOneShot(CurrentClip);
+        if (isinstruction && GameplayUI.Instance is { btn_audio.Active: false }) playsound = false;
+        if (playsound && !IsHeldBack(CurrentClip, _soundtype)) (ChannelOf(_soundtype) ?? BackgroundSource)?.PlayOneShot(CurrentClip);
     }
 
+    /// <summary>For clips that are built in.</summary>
     public IEnumerator<Wait> PlayForcedClip(SoundClip? CurrentClip, SoundType _soundtype, float Delay, bool isinstruction) =>
         PlayClip(CurrentClip, _soundtype, Delay, isinstruction);
 
@@ -50,6 +54,7 @@ public sealed partial class BackgroundMusicController
         BackgroundSource?.PlayOneShot(CurrentClip);
     }
 
+    /// <summary>The source is used only when the kind of sound has no channel of its own.</summary>
     public IEnumerator<Wait> PlayClip_withaudiosource(SoundSource otherAudio, SoundClip? CurrentClip, SoundType _soundtype, float Delay)
     {
         if (!SoundIsOn) yield break;
@@ -59,6 +64,9 @@ public sealed partial class BackgroundMusicController
 
     /// <summary>A tenth longer than the line; 0 when there is none.</summary>
     public float GetAssetBundleSoundLenght(string SoundName) => Voice(SoundName) is { } clip ? clip.Length + .1f : 0;
+
+    /// <summary>The question of the guessing game waits until the last answer was spoken.</summary>
+    bool IsHeldBack(SoundClip clip, SoundType type) => type == SoundType.vocal && clip.Name[(clip.Name.LastIndexOf('/') + 1)..] == "_Voice" && _Vocals?.IsPlaying == true;
 
     static SoundClip? Voice(string name) => AssetBundleManager.Instance.LoadAudioFromAssetBundle(name);
 

@@ -1,62 +1,79 @@
 namespace Pemko.Game.Shell;
 
-/// <summary>The tune of the moment. A new one comes in while the old one is low.</summary>
+/// <summary>
+/// The tune of the moment. A new one comes in while the old one is low, and whoever asks last decides. <c>BackgroundMusicController.Voices.cs</c> has
+/// what sounds over it.
+/// </summary>
 public sealed partial class BackgroundMusicController : Singleton<BackgroundMusicController>
 {
     const float Low = .3f, FadeOut = 1, FadeIn = 1.3f;
+    const float UnderInstruction = .1f, InstructionSeconds = 2;
+
+    SoundClip? coming;
+    Routine? change;
 
     public SoundSource? BackgroundSource { get; set; }
     public SoundClip? MainMenuMusic { get; set; }
+
+    /// <summary>Play has two tunes, which take turns.</summary>
     public SoundClip? GamePlayMusic { get; set; }
+    public SoundClip? OtherGamePlayMusic { get; set; }
+
     public SoundClip? GiftCollectMusic { get; set; }
     public SoundClip? GoodJobMusic { get; set; }
+
+    /// <summary>A flourish: the only one that isn't repeated.</summary>
     public SoundClip? LevelCompleted { get; set; }
 
-    static bool IsOn => AudioManager.Instance.MusicStatus;
+    /// <summary>What the child's switch says, also while a film or a room holds the music.</summary>
+    static bool IsWanted => AudioManager.Instance.IsMusicWanted;
+
+    /// <summary>The tune that is heard, or will be in a moment.</summary>
+    SoundClip? Tune => coming ?? BackgroundSource?.Clip;
 
     public void stopbackgroundmusic() => BackgroundSource?.Stop();
 
-    /// <param name="isFromGP">Play ends under the book: the tune waits until it opens.</param>
+    /// <summary>Play ends under the book: the tune waits until it opens.</summary>
     public IEnumerator<Wait> MainMenuBackgroundMusic(bool isFromGP)
     {
-        if (!IsOn || BackgroundSource?.Clip == MainMenuMusic) yield break;
-        if (isFromGP) yield return Wait.Seconds(1.9);
-        Fade(Low, FadeOut);
-        yield return Wait.Seconds(.9);
-        SwapTo(MainMenuMusic);
+        if (IsWanted && Tune != MainMenuMusic) ChangeTo(MainMenuMusic, .9, isFromGP ? 1.9 : 0);
+        yield break;
     }
 
     public void startGamePlayMusic(float Delay)
     {
-        if (!IsOn || BackgroundSource?.Clip == GamePlayMusic) return;
-        Fade(Low, FadeOut);
-        CallAfter(Delay, ChangeToGamePlayBackgroundMusic);
+        if (!IsWanted || IsOfPlay(Tune)) return;
+        ChangeTo(GamePlayMusic, Delay);
+        (GamePlayMusic, OtherGamePlayMusic) = (OtherGamePlayMusic ?? GamePlayMusic, GamePlayMusic);
     }
 
-    public IEnumerator<Wait> LevelCompletedMusic() => BackgroundSource?.Clip == LevelCompleted ? Nothing() : Change(LevelCompleted, 1);
+    public IEnumerator<Wait> LevelCompletedMusic()
+    {
+        if (IsWanted && Tune != LevelCompleted) ChangeTo(LevelCompleted, 1);
+        yield break;
+    }
 
     /// <summary>Begins anew when it is heard already.</summary>
-    public IEnumerator<Wait> GoodJobBackgroundMusic() => Change(GoodJobMusic, .9);
+    public IEnumerator<Wait> GoodJobBackgroundMusic()
+    {
+        if (AudioManager.Instance.MusicStatus) ChangeTo(GoodJobMusic, .9);
+        yield break;
+    }
 
-    public IEnumerator<Wait> ToyStickerStampBackgroundMusic() => Change(GiftCollectMusic, .9);
+    /// <summary>Begins anew when it is heard already.</summary>
+    public IEnumerator<Wait> ToyStickerStampBackgroundMusic()
+    {
+        if (AudioManager.Instance.MusicStatus) ChangeTo(GiftCollectMusic, .9);
+        yield break;
+    }
 
-    /// <summary>Makes room for somebody who speaks.</summary>
+    /// <summary>An instruction is more than any other voice: the tune nearly goes.</summary>
     public void DoFadebackGroundMusic()
     {
-        if (!IsOn || BackgroundSource == null) return;
-        Fade(.1f, .2f);
-        BackgroundSource.AnimateVolume(1, .4f).Delay(2.2f).Ease(Ease.Linear);
+        if (!AudioManager.Instance.MusicStatus || BackgroundSource == null) return;
+        Fade(UnderInstruction, .2f);
+        BackgroundSource.AnimateVolume(1, .4f).Delay(.2f + InstructionSeconds).Ease(Ease.Linear);
     }
-
-    IEnumerator<Wait> Change(SoundClip? tune, double wait)
-    {
-        if (!IsOn) yield break;
-        Fade(Low, FadeOut);
-        yield return Wait.Seconds(wait);
-        SwapTo(tune);
-    }
-
-    static IEnumerator<Wait> Nothing() { yield break; }
 
     protected override void OnEnabled() => AudioManager.Instance.OnMusicStatusChangedEvent += AudioManager_OnMusicStatusChangedEvent;
 
@@ -64,7 +81,7 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
 
     protected override void OnStarted() => CallAfter(.3f, StartBackground);
 
-    void StartBackground() => AudioManager_OnMusicStatusChangedEvent(IsOn);
+    void StartBackground() => AudioManager_OnMusicStatusChangedEvent(AudioManager.Instance.MusicStatus);
 
     /// <summary>Switched off while one tune gave way to another, the music would come back as low as it was then.</summary>
     void AudioManager_OnMusicStatusChangedEvent(bool on)
@@ -75,16 +92,25 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         Fade(1, .3f);
     }
 
-    void ChangeToGamePlayBackgroundMusic()
+    bool IsOfPlay(SoundClip? tune) => tune != null && (tune == GamePlayMusic || tune == OtherGamePlayMusic);
+
+    /// <summary>Runs here: the screen that asked may close meanwhile.</summary>
+    void ChangeTo(SoundClip? tune, double wait, double before = 0)
     {
-        if (IsOn && BackgroundSource?.Clip != GamePlayMusic) SwapTo(GamePlayMusic);
+        coming = tune;
+        StopRoutine(change);
+        change = StartRoutine(Change(tune, wait, before));
     }
 
-    void SwapTo(SoundClip? tune)
+    IEnumerator<Wait> Change(SoundClip? tune, double wait, double before)
     {
-        if (BackgroundSource == null) return;
-        BackgroundSource.Clip = tune;
-        if (IsOn) BackgroundSource.Play();
+        if (before > 0) yield return Wait.Seconds(before);
+        Fade(Low, FadeOut);
+        yield return Wait.Seconds(wait);
+        coming = null;
+        if (BackgroundSource == null || IsOfPlay(tune) && !IsWanted) yield break;
+        (BackgroundSource.Clip, BackgroundSource.Loop) = (tune, tune != LevelCompleted);
+        BackgroundSource.Play();
         Fade(1, FadeIn);
     }
 

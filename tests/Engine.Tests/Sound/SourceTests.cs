@@ -103,6 +103,22 @@ public sealed class SourceTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_makes_room_for_whoever_speaks_and_comes_back()
+    {
+        var voice = new SceneObject("voice", world.Root).Add<SoundSource>();
+        voice.Group = SoundGroup.Voice;
+        (source.Group, source.Clip, source.Loop) = (SoundGroup.Music, clip, true);
+        source.Play();
+        Wait(0.2);
+        voice.PlayOneShot(other);
+        Wait(0.3);
+        Assert.InRange(speaker.Channels[0].Volume, 0.1f, 0.3f);
+        Assert.Equal(1, speaker.Channels[1].Volume);
+        Wait(3);
+        Assert.Equal(1, speaker.Channels[0].Volume);
+    }
+
+    [Fact]
     public void Every_request_is_noted_and_a_missing_clip_is_one_line_in_the_log()
     {
         var mixer = world.Mixer;

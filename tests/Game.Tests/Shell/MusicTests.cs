@@ -1,5 +1,6 @@
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
+using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;
@@ -7,15 +8,56 @@ namespace Pemko.Game.Tests.Shell;
 public sealed class MusicTests : EmptyWorld
 {
     readonly SoundSource source;
+    readonly BackgroundMusicController music;
 
     public MusicTests()
     {
         world.Provide<ISoundOutput>(new SilentOutput());
+        _ = MultiUserController.Instance;
         source = new SceneObject("Music").Add<SoundSource>();
-        (source.Clip, source.Loop) = (SoundClip.Parse("music/home"), true);
-        var music = new SceneObject("Player").Add<BackgroundMusicController>();
-        (music.BackgroundSource, music.MainMenuMusic, music.GamePlayMusic) = (source, source.Clip, SoundClip.Parse("music/play"));
+        (source.Clip, source.Loop, source.Group) = (SoundClip.Parse("music/home"), true, SoundGroup.Music);
+        music = new SceneObject("Player").Add<BackgroundMusicController>();
+        (music.BackgroundSource, music.MainMenuMusic, music.LevelCompleted) = (source, source.Clip, SoundClip.Parse("music/level-complete"));
+        (music.GamePlayMusic, music.OtherGamePlayMusic) = (SoundClip.Parse("music/play"), SoundClip.Parse("music/play-2"));
         Play(1);
+    }
+
+    string Heard => source.IsPlaying ? source.Clip!.Name : "";
+
+    void GoHome(bool fromPlay) => music.StartRoutine(music.MainMenuBackgroundMusic(fromPlay));
+
+    [Fact]
+    public void The_tune_follows_the_screen_and_those_of_play_take_turns()
+    {
+        GoHome(true);
+        Play(.5);
+        Assert.Equal(1, source.Volume);             // it is heard already
+        foreach (string tune in (string[])["music/play", "music/play-2", "music/play"])
+        {
+            music.startGamePlayMusic(1.2f);
+            Play(1.1);
+            Assert.Equal(("music/home", .3f), (Heard, source.Volume));
+            Play(2);
+            Assert.Equal((tune, 1), (Heard, source.Volume));
+            music.startGamePlayMusic(.5f);
+            Play(1);
+            Assert.Equal((tune, 1), (Heard, source.Volume));
+            GoHome(true);
+            Play(2.7);
+            Assert.Equal(tune, Heard);
+            Play(1.5);
+        }
+    }
+
+    /// <summary>The level's flourish was on its way when the child went on.</summary>
+    [Fact]
+    public void Whoever_asks_last_decides()
+    {
+        music.StartRoutine(music.LevelCompletedMusic());
+        Play(.5);
+        music.startGamePlayMusic(1);
+        Play(20);
+        Assert.Equal("music/play", Heard);
     }
 
     [Theory]
@@ -23,7 +65,7 @@ public sealed class MusicTests : EmptyWorld
     [InlineData(.7)]
     public void Music_that_is_switched_off_between_two_tunes_stays_off_and_comes_back_as_loud_as_before(double after)
     {
-        BackgroundMusicController.Instance.startGamePlayMusic(.5f);
+        music.startGamePlayMusic(.5f);
         Play(after);
         AudioManager.Instance.SetMusicStatus(false);
         Play(3);
@@ -34,15 +76,47 @@ public sealed class MusicTests : EmptyWorld
     }
 
     [Fact]
-    public void The_home_tune_does_not_begin_for_a_family_that_wants_none()
+    public void A_film_holds_the_music_without_changing_the_childs_switch()
     {
-        BackgroundMusicController.Instance.startGamePlayMusic(.5f);
-        Play(3);
-        Assert.Equal("music/play", source.Clip!.Name);
-        StackManager.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
-        Play(2);
+        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        Play(.1);
+        Assert.Equal((false, 0), (source.IsPlaying, MultiUserController.Instance.GetCurrentChildValueInt("isMusicEnabled")));
+        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        Assert.True(source.IsPlaying);
         AudioManager.Instance.SetMusicStatus(false);
-        Play(3);
-        Assert.Equal(("music/home", false), (source.Clip!.Name, source.IsPlaying));
+        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        Assert.Equal((false, false), (source.IsPlaying, AudioManager.Instance.MusicStatus));
+    }
+
+    [Fact]
+    public void Each_child_has_switches_of_its_own()
+    {
+        var children = MultiUserController.Instance;
+        AudioManager.Instance.SetMusicStatus(false);
+        children.OnAddNewUser("Mia", true);
+        Assert.True(source.IsPlaying);
+        AudioManager.Instance.SetSoundStatus(false);
+        children.SetCurrentActiveChild("Child 1", true);
+        Assert.Equal((false, true), (source.IsPlaying, world.Mixer.SoundOn));
+        children.SetCurrentActiveChild("Mia", true);
+        Assert.Equal((true, false), (source.IsPlaying, world.Mixer.SoundOn));
+    }
+
+    [Fact]
+    public void Without_sounds_only_the_game_of_guessing_by_sound_is_heard()
+    {
+        var audio = AudioManager.Instance;
+        audio.audioSource = new SceneObject("Clicks").Add<SoundSource>();
+        var click = audio.buttonClickSound = SoundClip.Parse("effects/click-soft");
+        audio.SetSoundStatus(false);
+        world.Mixer.TakeRequests();
+        audio.PlayButtonClickSound();
+        audio.StartRoutine(audio.PlayClip(click, 0));
+        music.StartRoutine(music.PlayClip(click, 0));
+        Assert.Empty(world.Mixer.TakeRequests());
+        GameUIController.Instance.modeId = 26;
+        audio.StartRoutine(audio.PlayClip(click, 0));
+        Assert.Single(world.Mixer.TakeRequests());
     }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Catalogue.Children;
@@ -32,8 +31,8 @@ public sealed class JsonParser(CSVDataReader catalogue)
     }
 
     /// <summary>None when the file is missing or nothing of it can be read.</summary>
-    internal static T[]? Read<T>(string file) => World.Current.Storage
-        .Load(file, content => content.Length == 0 ? [] : JsonHelper.FromJson<T>(Encoding.UTF8.GetString(content)), World.Current.Log, "a JSON file");
+    internal static List<T>? Read<T>(string file) => World.Current.Storage
+        .Load(file, content => content.Length == 0 ? [] : JsonHelper.FromJson<T>(content), World.Current.Log, "a JSON file");
 
     bool Load(string child)
     {

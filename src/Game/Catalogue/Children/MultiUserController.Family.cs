@@ -16,7 +16,7 @@ public sealed partial class MultiUserController
         family.Add(name);
         if (IsCurrentActive) SetCurrentActiveChild(name, true);
         else store.Save(name, ChildProfile.New());
-        if (iSAddChildFromSet) CSVDataReader.Instance?.SetBundleStatus();
+        if (iSAddChildFromSet) Catalogue?.SetBundleStatus();
         iSAddChildFromSet = false;
         store.Save(family);
     }

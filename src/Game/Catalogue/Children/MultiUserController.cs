@@ -62,6 +62,9 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
     /// <summary>The story film is in English.</summary>
     public static bool IsOurstoryVideoEnable => ConstantData.GetCurrentLocaleCode == "EN" && World.Current.Preferences.GetInt("IsDeviceSupportVideo", 1) == 1;
 
+    /// <summary>Joins in once the scene has one.</summary>
+    CSVDataReader? Catalogue => World.FindComponent<CSVDataReader>();
+
     Preferences Stored => World.Preferences;
 
     protected override void OnCreated()
@@ -107,8 +110,8 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
 
     void BringChild()
     {
-        CSVDataReader.Instance?.AddDataInReportCardList();
-        CSVDataReader.Instance?.JsonParser.ParseJson_mode_1();
+        Catalogue?.AddDataInReportCardList();
+        Catalogue?.JsonParser.ParseJson_mode_1();
         family.Active = CurrentActiveChildName;
         store.Save(family);
         childHandlers.Value?.Invoke();

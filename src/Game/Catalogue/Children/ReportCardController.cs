@@ -1,4 +1,3 @@
-using System.Text;
 using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Shell;
 
@@ -55,7 +54,7 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     {
         if (IsOff || _ReportCardDataList.Count == 0) return;
         var file = ChildFiles.ReportCardOf(MultiUserController.Instance.CurrentActiveChildName);
-        World.Storage.Write(file, Encoding.UTF8.GetBytes(JsonHelper.ToJson(_ReportCardDataList)));
+        World.Storage.Write(file, JsonHelper.ToJson(_ReportCardDataList));
     }
 
     /// <summary>More right answers than questions say nothing: the percentage stays.</summary>

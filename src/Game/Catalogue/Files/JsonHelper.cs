@@ -1,20 +1,40 @@
+using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Pemko.Game.Catalogue.Children;
 
 namespace Pemko.Game.Catalogue.Files;
 
-/// <summary>Lists of records as an object with the one member "Items".</summary>
-public static class JsonHelper
+/// <summary>
+/// Lists of records as an object with the one member "Items". They are stored in the middle of play, so the first time is quick too, and nothing is left to
+/// be cleaned up.
+/// </summary>
+public static partial class JsonHelper
 {
-    static readonly JsonSerializerOptions indented = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonWriterOptions form = new() { Indented = true, IndentSize = 0, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static string ToJson<T>(IReadOnlyList<T> array, bool prettyPrint = true) => JsonSerializer.Serialize(new Wrapper<T> { Items = [.. array] }, indented);
+    [ThreadStatic] static ArrayBufferWriter<byte>? buffer;
 
-    /// <summary>Throws when the text is something else.</summary>
-    public static T[] FromJson<T>(string json) => JsonSerializer.Deserialize<Wrapper<T>>(json)?.Items ?? throw new JsonException("it holds no \"Items\"");
-
-    sealed class Wrapper<T>
+    public static byte[] ToJson<T>(List<T> records)
     {
-        public T[]? Items { get; set; }
+        buffer ??= new(1 << 17);
+        buffer.ResetWrittenCount();
+        using (var json = new Utf8JsonWriter(buffer, form)) JsonSerializer.Serialize(json, new Records<T> { Items = records }, typeof(Records<T>), Stored.Default);
+        return buffer.WrittenSpan.ToArray();
     }
+
+    /// <summary>Throws when the file holds something else.</summary>
+    public static List<T> FromJson<T>(ReadOnlySpan<byte> file) =>
+        (JsonSerializer.Deserialize(file, typeof(Records<T>), Stored.Default) as Records<T>)?.Items ?? throw new JsonException("it holds no \"Items\"");
+
+    internal sealed class Records<T>
+    {
+        public List<T>? Items { get; set; }
+    }
+
+    [JsonSerializable(typeof(Records<ReportCardData>), TypeInfoPropertyName = "Reports")]
+    [JsonSerializable(typeof(Records<Modedetails_master>), TypeInfoPropertyName = "Progress")]
+    [JsonSerializable(typeof(Records<ImgaeDetails_1>), TypeInfoPropertyName = "Pictures")]
+    sealed partial class Stored : JsonSerializerContext;
 }

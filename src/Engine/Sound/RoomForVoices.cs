@@ -1,0 +1,22 @@
+namespace Pemko.Engine.Sound;
+
+/// <summary>Holds the tunes down while somebody speaks, and a little longer, so that they don't jump up between two sentences.</summary>
+sealed class RoomForVoices
+{
+    /// <summary>Tunes and voices are made about equally loud: this puts 12 dB between them.</summary>
+    const float Low = 0.25f;
+
+    const float DownPerFrame = 0.08f, UpPerFrame = 0.02f;
+    const int FramesHeld = 30;
+
+    int held;
+
+    /// <summary>No tune is louder than this.</summary>
+    public float Ceiling { get; private set; } = 1;
+
+    public void Next(bool somebodySpeaks)
+    {
+        held = somebodySpeaks ? FramesHeld : held - 1;
+        Ceiling = Math.Clamp(Ceiling + (held > 0 ? -DownPerFrame : UpPerFrame), Low, 1);
+    }
+}
