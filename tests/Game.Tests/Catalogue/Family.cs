@@ -1,5 +1,6 @@
 using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue.Children;
 
@@ -14,6 +15,7 @@ sealed class Family : IDisposable
     {
         world = new(seed: 1, log: line => log?.Add(line));
         world.Provide<IStorage>(new FolderStorage(disk, world.Log.Error));
+        world.Provide<ISoundOutput>(new SilentOutput());
         Children = new SceneObject("Children").Add<MultiUserController>();
     }
 

@@ -1,5 +1,6 @@
 using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 
 namespace Pemko.Game.Tests.Shell;
 
@@ -8,7 +9,11 @@ public abstract class EmptyWorld : IDisposable
 {
     protected readonly World world = new(seed: 1);
 
-    protected EmptyWorld() => world.Provide<IStorage>(new MemoryStorage());
+    protected EmptyWorld()
+    {
+        world.Provide<IStorage>(new MemoryStorage());
+        world.Provide<ISoundOutput>(new SilentOutput());
+    }
 
     public void Dispose() => world.Dispose();
 

@@ -12,7 +12,6 @@ public sealed class MusicTests : EmptyWorld
 
     public MusicTests()
     {
-        world.Provide<ISoundOutput>(new SilentOutput());
         _ = MultiUserController.Instance;
         source = new SceneObject("Music").Add<SoundSource>();
         (source.Clip, source.Loop, source.Group) = (SoundClip.Parse("music/home"), true, SoundGroup.Music);
