@@ -25,6 +25,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetAppMetadata("Pemko", "1.0", "pemko");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);                        // a finger is not a mouse as well,
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);                          // and a pen, which is one, not a finger
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);       // digits of the numeric pad are digits
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // the desktop stays as it is
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);                  // the plain surface needs no graphics card
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());

@@ -50,7 +50,7 @@ static partial class AskedNames
     static IEnumerable<(string Place, string Text)> Lines(string file) =>
         File.ReadLines(file).Select((line, i) => ($"{Path.GetRelativePath(Project.Root, file)}:{i + 1}", line));
 
-    [GeneratedRegex("""((?<call>\w+)\(\s*)?"(?<text>(?:[^"\\]|\\.)*)"(?!:)""")]
+    [GeneratedRegex("""((?<call>\w+)\(\s*)?\$?"(?<text>(?:[^"\\]|\\.)*)"(?!:)""")]
     private static partial Regex Quoted();
 
     [GeneratedRegex("^(Play|Queue|Has)$|Animation")]

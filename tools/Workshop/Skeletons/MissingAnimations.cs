@@ -45,10 +45,16 @@ public sealed class MissingAnimations
 
     bool IsMissing(AskedName asked)
     {
-        if (asked.Text == "" || (rigs.GetValueOrDefault(asked.Rig) ?? names).Contains(asked.Text)) return false;
+        var known = rigs.GetValueOrDefault(asked.Rig) ?? names;
+        if (asked.Text == "" || known.Contains(asked.Text)) return false;
+        if (BeginningOf(asked.Text) is { } beginning)
+            return (asked.IsPlayed || folders.Any(folder => TopOf(folder) == TopOf(beginning))) && !known.Any(name => name.StartsWith(beginning, StringComparison.Ordinal));
         if (asked.IsPlayed) return !states.Contains(asked.Text);
         return names.Contains(asked.Text) || asked.Text.Contains('/') && folders.Contains(FolderOf(asked.Text)) || asked.Text.Length > 5 && alike.Contains(Plain(asked.Text));
     }
+
+    /// <summary>Some names are put together when they are played: "Room/" + reaction, or $"Room/{reaction}".</summary>
+    static string? BeginningOf(string text) => text.IndexOf('{') is >= 0 and var brace ? text[..brace] : text.EndsWith('/') ? text : null;
 
     string Describe(AskedName asked)
     {
@@ -57,6 +63,8 @@ public sealed class MissingAnimations
     }
 
     static string FolderOf(string name) => name[..name.LastIndexOf('/')];
+
+    static string TopOf(string name) => name.Split('/')[0];
 
     static string Plain(string name) => string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();
 }
