@@ -30,8 +30,8 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
     public event Action? Selected;
     public event Action? Deselected;
 
-    /// <summary>Enabled, on a visible object, and may be used.</summary>
-    public bool IsUsable => IsRunning && Interactable;
+    /// <summary>A finger could press it, if need be after scrolling its list. What no finger can press, no key may.</summary>
+    public bool IsUsable => IsRunning && Interactable && IsInReach();
 
     public bool IsSelected => World.Selection.Selected == this;
 
@@ -94,6 +94,18 @@ public abstract class Selectable : Component, ILook, IPointerDown, IPointerUp, I
 
     /// <summary>Uses an arrow key for itself, so that the selection stays.</summary>
     internal virtual bool HandlesKey(Direction direction) => false;
+
+    bool IsInReach()
+    {
+        var (place, canvas) = (Object, (SubCanvas?)null);
+        for (var o = Object; o != null; o = o.Parent)
+        {
+            if (o.Get<Group>() is { IsRunning: true, TakesTouches: false } || o.Get<SubCanvas>() is { IsRunning: false }) return false;
+            canvas ??= o.Get<SubCanvas>();
+            if (o.Get<ScrollView>() != null) place = o;
+        }
+        return (canvas == null || canvas.Get<TouchReceiver>() is { IsRunning: true }) && !Object.IsFlat && World.View.Shows(place);
+    }
 
     void ShowPressed(bool pressed)
     {

@@ -15,7 +15,10 @@ public sealed class InputController : Singleton<InputController>
 
     Routine? reopening;
 
-    public static bool canInput => gate.Value && holders.Value.Count == 0;
+    public static bool canInput => gate.Value && !IsHeld;
+
+    /// <summary>The screen changes.</summary>
+    internal static bool IsHeld => holders.Value.Count > 0;
 
     /// <summary>A first-run help owns the screen: the back key is ignored.</summary>
     public bool IsIntialHelpEnable { get; set; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Tests.Input;
@@ -39,6 +40,29 @@ public sealed class ControlTests : Scenery
         Tap(0, 0);
         button.Submit();
         Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData("plain", true)]
+    [InlineData("outside", false)]
+    [InlineData("flat", false)]
+    [InlineData("group without touches", false)]
+    [InlineData("canvas switched off", false)]
+    [InlineData("canvas without receiver", false)]
+    [InlineData("further down a list", true)]
+    public void Keys_press_only_what_a_finger_could(string place, bool usable)
+    {
+        var holder = new SceneObject("holder") { SizeDelta = new(100) };
+        var button = Plate("button", place is "outside" or "further down a list" ? 2000 : 0, 0, parent: holder).Add<Button>();
+        int clicks = 0;
+        button.Clicked += () => clicks++;
+        if (place == "flat") holder.Scale = Vector2.Zero;
+        if (place == "group without touches") holder.Add<Group>().TakesTouches = false;
+        if (place.StartsWith("canvas", StringComparison.Ordinal)) holder.Add<SubCanvas>().Enabled = place != "canvas switched off";
+        if (place == "canvas switched off") holder.Add<TouchReceiver>();
+        if (place == "further down a list") holder.Add<ScrollView>();
+        button.Submit();
+        Assert.Equal((usable, usable ? 1 : 0), (button.IsUsable, clicks));
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>A key does one thing on one screen, even when that screen closes by it.</summary>
     void HandleKey(InputEvent input)
     {
-        if (input.Repeat || !isKeyBoardNavigation) return;
+        if (input.Repeat || !isKeyBoardNavigation || InputController.IsHeld) return;
         foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
             if (navigation.Handle(input.Key)) return;
     }

@@ -137,14 +137,14 @@ public abstract class ScreenNavigation : Component
         CheckForHighLightParent(entry);
     }
 
-    /// <summary>Hidden controls are stepped over, but not for ever: neighbours may name each other.</summary>
+    /// <summary>Controls that can't be pressed now are stepped over, but not for ever: neighbours may name each other.</summary>
     Explicit_Selectable? checkForNextSelectable(Selectable from, Direction direction)
     {
         var reachable = Reachable();
         for (int step = 0; step < MostSteps; step++)
         {
             if (Selection.Neighbour(from, direction, c => EntryOf(c, reachable) != null) is not { } next) return null;
-            if (next.Object.ActiveInScene) return EntryOf(next, reachable);
+            if (next.IsUsable) return EntryOf(next, reachable);
             from = next;
         }
         return null;
