@@ -21,6 +21,8 @@ public sealed partial class CSVDataReader
     /// <summary>Every mode of the game.</summary>
     public List<int> modeIdList { get; } = [.. Enumerable.Range(1, 28), .. Enumerable.Range(34, 17)];
 
+    public static bool TeachesLetters => letterLanguages.Contains(ConstantData.GetCurrentLocaleCode);
+
     /// <summary>The modes on offer to the current child, in order.</summary>
     public List<int> ListOfEnableModeId { get; private set; } = [];
 
@@ -32,7 +34,7 @@ public sealed partial class CSVDataReader
         var stored = ConstantData.StringToListConvert(Stored.GetText(Offered), ',');
         ListOfEnableModeId = IsFromOnEnable && stored.Count > 0 ? [.. stored.Select(id => int.Parse(id, CultureInfo.InvariantCulture))]
             : modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
-        if (!letterLanguages.Contains(ConstantData.GetCurrentLocaleCode)) ListOfEnableModeId.RemoveAll(letterModes.Contains);
+        if (!TeachesLetters) ListOfEnableModeId.RemoveAll(letterModes.Contains);
         StoreOffered();
     }
 

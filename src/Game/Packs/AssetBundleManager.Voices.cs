@@ -1,4 +1,5 @@
 using Pemko.Engine.Delivery;
+using Pemko.Game.Catalogue;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
@@ -34,12 +35,13 @@ public sealed partial class AssetBundleManager
         var code => code,
     };
 
-    /// <summary>A spoken clip in the current language, or none.</summary>
+    /// <summary>A spoken clip in the current language, or none. With the letters go the English words that begin with them.</summary>
     public SoundClip? LoadAudioFromAssetBundle(string _audioClip)
     {
         if (currentLangBundle is not { } voices) return null;
         var code = ConstantData.GetCurrentLocaleCode;
-        return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}");
+        return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}")
+            ?? (CSVDataReader.TeachesLetters ? World.Sounds.Find($"{engBundleName}/{_audioClip}") : null);
     }
 
     public void LoadEnglishBundle()
