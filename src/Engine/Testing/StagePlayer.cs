@@ -34,7 +34,7 @@ public sealed partial class StagePlayer : IDisposable
         World.View.PixelSize = settings.Size;
         Device = new() { Language = settings.Language.ToLowerInvariant(), Country = settings.Country, Keyboard = settings.Keyboard, IsOnline = settings.Online };
         World.Provide<IDevice>(Device);
-        World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error));
+        World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error, clock));
         World.Provide(new UnpackedFiles(World, settings.Data));
         World.Provide<ISoundOutput>(new SilentOutput());
         (input, renderer, evaluator) = (World.Input, new(World), new(World));

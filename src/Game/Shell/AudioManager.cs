@@ -93,8 +93,9 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     void Keep(string key, bool on)
     {
-        var stored = World.Preferences;
-        stored.SetInt(key, on ? 0 : 1);
+        using var together = World.Storage.Together();
+        World.Preferences.SetInt(key, on ? 0 : 1);
+        World.Preferences.SaveNow();
         MultiUserController.Instance.SetCurrentChildValue(key, on ? "0" : "1", true, false);
     }
 }

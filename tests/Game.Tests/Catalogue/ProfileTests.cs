@@ -64,7 +64,7 @@ public sealed class ProfileTests : IDisposable
         var old = new FragileDisk();
         old.Write("UserData.xml", Encoding.UTF8.GetBytes("""<Users><StudentName Name="Mia" IsActive="true" /><StudentName Name="Tom" IsActive="false" /></Users>"""));
         foreach (string name in (string[])["Mia", "Tom"]) old.Write($"{name}.xml", Encoding.UTF8.GetBytes(Profile));
-        old.Write("preferences.json", Encoding.UTF8.GetBytes($$"""{"CurrentActiveChild": "Mia", "LastVersionForUpdateXML": {{version}}, "IsShowCountNumber": 5, "ModeSequnceList": "1,2"}"""));
+        old.Write("preferences.json", Encoding.UTF8.GetBytes($$"""{"CurrentActiveChild": "Mia", "LastVersionForUpdateXML": {{version}}, "IsShowCountNumber": 5, "ModeSequnceList": "1,2", "OtherLanguageName": "germansound"}"""));
         using var upgraded = new Family(old);
         foreach (string name in (string[])["Mia", "Tom"])
         {
@@ -75,6 +75,7 @@ public sealed class ProfileTests : IDisposable
             Assert.StartsWith(slot, sticker.Attribute("StickerParentName")!.Value, StringComparison.Ordinal);
             Assert.Equal(newModes, string.Join(' ', Enumerable.Range(40, 11).Select(id => $"isMode{id}").Where(key => !upgraded.Children.IsValueNotFound(key))));
         }
+        Assert.Equal(version < 6 ? "sound_de" : "germansound", upgraded.Stored.GetText("OtherLanguageName"));
         Assert.Equal((33, version < 7 ? "1,2,37" : "1,2"), (upgraded.Stored.GetInt("LastVersionForUpdateXML"), upgraded.Stored.GetText("ModeSequnceList")));
     }
 }

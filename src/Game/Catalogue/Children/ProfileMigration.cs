@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Catalogue.Children;
 
@@ -8,6 +9,7 @@ namespace Pemko.Game.Catalogue.Children;
 sealed class ProfileMigration(int version, World world)
 {
     const int Slots = 18;
+    const string Voices = "OtherLanguageName";
 
     /// <summary>What came to each child with a version.</summary>
     static readonly (int With, string Key, string Value)[] childValues =
@@ -79,9 +81,14 @@ sealed class ProfileMigration(int version, World world)
         if (offered != "" && !offered.Split(',').Contains(mode)) Stored.SetText("ModeSequnceList", $"{offered},{mode}");
     }
 
-    /// <summary>The family's language was once remembered by the name of its voices.</summary>
+    /// <summary>The family's language was once remembered by the name of its voices, and these have new names.</summary>
     void NameLanguageByCode()
     {
-        Stored.SetText("IsMergeLangBundlePatchCompleted", "0");
+        var code = LocaleManager.GetLocaleNameFromAssetBundle_OLD(Stored.GetText(Voices));
+        if (code == "NA") return;
+        Stored.SetText("SelectedLanguageForDownload", code);
+        Stored.SetText("GameLanguageAfterDownload", code);
+        Stored.SetText(Voices, LocaleManager.Instance.GetAssetBundleNameFromCountryCode(code));
+        Stored.SetText("IsMergeLangBundlePatchCompleted", "1");
     }
 }
