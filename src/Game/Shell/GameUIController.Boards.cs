@@ -13,7 +13,8 @@ public sealed partial class GameUIController
         if (targetObj.Get<LayoutGroup>() is { } layout) layout.Enabled = false;
     }
 
-    /// <summary>The pictures of a matched pair fly to the middle and meet there in confetti; after three seconds the middle is empty again.</summary>
+    /// <summary>The pictures of a matched pair fly to the middle and meet there in confetti; after three seconds the middle is empty again. The next pair takes
+    /// the place of one that is still there.</summary>
     /// <param name="setSprite">Has no effect; kept for callers.</param>
     public void ObjectMoveInCenterAnimation(bool setSprite, SceneObject Obj1, SceneObject Obj2, SceneObject CenterImageObj)
     {
@@ -23,6 +24,8 @@ public sealed partial class GameUIController
         panel.AnimateOpacity(1, .1f);
         var mover = CenterImageObj.Find(CentrePicture)!;
         mover.Need<Picture>().Sprite = null;
+        kill.tweenToKill?.Kill();
+        foreach (var before in mover.Children.Where(c => c.Name is "Obj1" or "Obj2").ToArray()) before.Destroy();
         SceneObject[] flying = [FlyToMiddle(Obj1, "Obj1", mover), FlyToMiddle(Obj2, "Obj2", mover)];
         flying[0].AnimateAnchoredPosition(Vector2.Zero, .7f).Ease(Ease.SineOut).OnComplete(() => ParticleSpawner.ParticlePool.Spawn(Confetti, mover));
         flying[1].AnimateAnchoredPosition(Vector2.Zero, .7f).Ease(Ease.SineOut);

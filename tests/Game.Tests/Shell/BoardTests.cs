@@ -24,6 +24,15 @@ public sealed class BoardTests : EmptyWorld
         Assert.Equal(1, middle.Need<Group>().Opacity);
         Play(2.6);
         Assert.Equal((false, null, null), (middle.Active, mover.Find("Obj1"), mover.Find("Obj2")));
+
+        middle.Active = true;
+        GameUIController.Instance.ObjectMoveInCenterAnimation(false, cards[0], cards[1], middle);
+        Play(2);
+        GameUIController.Instance.ObjectMoveInCenterAnimation(false, cards[1], cards[0], middle);        // a quick child
+        Play(2);
+        Assert.Equal((true, 1, 2), (middle.Active, middle.Need<Group>().Opacity, mover.Children.Count(c => c.Name.StartsWith("Obj", StringComparison.Ordinal))));
+        Play(1.4);
+        Assert.False(middle.Active);
     }
 
     static SceneObject Picture(SceneObject parent, string name, float x)
