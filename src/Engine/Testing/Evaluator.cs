@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
@@ -10,13 +11,18 @@ namespace Pemko.Engine.Testing;
 
 /// <summary>
 /// Values of the running game by their names in the code: "GameplayUI.answers[0].Object.Name", "StackManager.GetPeekScreenName()". Private ones
-/// count too. A word alone is a text, number, true, false or none.
+/// count too. "Content/Pemko:Skeleton.Rig" means the component of one particular object. A word alone is a text, number, true, false or none.
 /// </summary>
-sealed class Evaluator(World world)
+/// <param name="find">An object by its path or name.</param>
+sealed partial class Evaluator(World world, Func<string, SceneObject> find)
 {
+    [GeneratedRegex("""^("(?<place>[^"]*)"|(?<place>[^":(\[]+)):(?<value>[A-Za-z_]\w*\..+)$""")]
+    private static partial Regex Particular();
+
     internal object? Value(string text)
     {
         text = text.Trim();
+        if (Particular().IsMatch(text)) return Follow(text).Get();
         if (text.StartsWith('"')) return Words.Unquote(text);
         if (text is "true" or "false") return text == "true";
         if (text is "none" or "null") return null;
@@ -59,9 +65,10 @@ sealed class Evaluator(World world)
 
     Spot Follow(string path)
     {
-        var steps = PathStep.Read(path);
+        var particular = Particular().Match(path);
+        var steps = PathStep.Read(particular.Success ? particular.Groups["value"].Value : path);
         if (steps.Count < 2) throw new StageException($"{path} is no value; write Type.member");
-        var spot = Start(steps[0].Name, steps[1]);
+        var spot = particular.Success ? Next(PartOf(find(particular.Groups["place"].Value), steps[0].Name), steps[1], path) : Start(steps[0].Name, steps[1]);
         foreach (var step in steps.Skip(2)) spot = Next(spot.Get(), step, path);
         return spot;
     }
@@ -73,6 +80,13 @@ sealed class Evaluator(World world)
         if (Members.Find(type, member.Name, true) is { } known) return Spot.Of(null, known, Arguments(member), Convert);
         var owner = (Members.Find(type, "Instance", true) as PropertyInfo)?.GetValue(null) ?? FirstInScene(type);
         return Next(owner ?? throw new StageException($"there is no {typeName} in the scene"), member, typeName);
+    }
+
+    object PartOf(SceneObject o, string typeName)
+    {
+        var type = FindType(typeName);
+        return type == typeof(SceneObject) ? o : o.Components.FirstOrDefault(type.IsInstanceOfType)
+            ?? throw new StageException($"{o.Path} has no {typeName}, only {string.Join(", ", o.Components.Select(c => c.GetType().Name).DefaultIfEmpty("no components"))}");
     }
 
     Spot Next(object? owner, PathStep step, string path)

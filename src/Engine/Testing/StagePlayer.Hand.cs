@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;
@@ -41,6 +42,8 @@ public sealed partial class StagePlayer
 
     public void PressKey(Key key)
     {
+        if (!Device.HasKeyboard && !Device.TakesText && key != Key.Escape)
+            throw new StageException($"nobody can press {key}: this family has no keyboard; begin with keyboard=on");
         input.Add(InputEvent.Press(key));
         Step();
         input.Add(InputEvent.Lift(key));
@@ -53,15 +56,26 @@ public sealed partial class StagePlayer
         Step();
     }
 
-    /// <summary>An object by its path from the top, or by a name or the end of a path that only one object on screen has.</summary>
-    public SceneObject Find(string path)
+    /// <summary>
+    /// An object by its path from the top, by a name or the end of a path that only one object on screen has, or by a value that leads to it:
+    /// "GameplayUI.btn_audio".
+    /// </summary>
+    public SceneObject Find(string place) => FindHidden(place) is { ActiveInScene: true } seen ? seen : throw new StageException($"\"{place}\" is hidden");
+
+    /// <summary>A hidden one too, when none on screen is meant.</summary>
+    internal SceneObject FindHidden(string place)
     {
-        if (World.Root.Find(path) is { ActiveInScene: true } exact) return exact;
-        var all = World.Root.Tree().Where(o => o.Path == path || o.Path.EndsWith("/" + path, StringComparison.Ordinal)).ToList();
+        if (World.Root.Find(place) is { ActiveInScene: true } exact) return exact;
+        var all = World.Root.Tree().Where(o => o.Path == place || o.Path.EndsWith("/" + place, StringComparison.Ordinal)).ToList();
         var seen = all.Where(o => o.ActiveInScene).ToList();
-        return seen.Count == 1 ? seen[0] : throw new StageException(seen.Count > 1
-            ? $"several objects on screen are called \"{path}\": {string.Join(", ", seen.Select(o => o.Path))}"
-            : all.Count > 0 ? $"\"{all[0].Path}\" is hidden" : $"there is no object \"{path}\"");
+        if (seen.Count > 1) throw new StageException($"several objects on screen are called \"{place}\": {string.Join(", ", seen.Select(o => o.Path))}");
+        if (all.Count > 0) return seen.Count == 1 ? seen[0] : all[0];
+        return !place.Contains('.') ? throw new StageException($"there is no object \"{place}\"") : evaluator.Value(place) switch
+        {
+            SceneObject o => o,
+            Component component => component.Object,
+            var other => throw new StageException($"{place} is no object but {Evaluator.Format(other)}"),
+        };
     }
 
     void Touch(InputKind kind, Vector2 canvasPoint, int finger)
@@ -86,7 +100,20 @@ public sealed partial class StagePlayer
     {
         var hits = new List<SceneObject>();
         World.Pointers.ObjectsAt(World.View.CanvasToScreen(point), hits);
-        if (hits.Count == 0) World.Log.Info($"the touch on {o.Path} meets nothing");
-        else if (hits[0] != o && !hits[0].IsBelow(o) && !o.IsBelow(hits[0])) World.Log.Info($"the touch on {o.Path} meets {hits[0].Path}, which lies above it");
+        if (hits.Count > 0 && (hits[0] == o || hits[0].IsBelow(o) || o.IsBelow(hits[0]))) return;
+        World.Log.Info($"the touch on {o.Path} meets {(WhyNot(o) is { } why ? $"{(hits.Count == 0 ? "nothing" : hits[0].Path)}, since {why}"
+            : hits.Count == 0 ? "nothing" : $"{hits[0].Path}, which lies above it")}");
+    }
+
+    /// <summary>What keeps fingers from an object.</summary>
+    string? WhyNot(SceneObject o)
+    {
+        if (!World.View.Shows(o)) return "it lies outside the screen";
+        if (!o.GetInChildren<Graphic>().Any(graphic => graphic.TakesTouches)) return "nothing on it takes touches";
+        var canvas = o.GetInParents<SubCanvas>();
+        if (canvas != null && canvas.Get<TouchReceiver>() == null) return $"{canvas.Object.Path} has a SubCanvas without a TouchReceiver";
+        for (var above = o; above != null; above = above.Parent)
+            if (above.Get<Group>() is { TakesTouches: false }) return $"the Group of {above.Path} takes no touches";
+        return null;
     }
 }

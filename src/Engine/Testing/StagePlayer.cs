@@ -37,7 +37,7 @@ public sealed partial class StagePlayer : IDisposable
         World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error, clock));
         World.Provide(new UnpackedFiles(World, settings.Data));
         World.Provide<ISoundOutput>(new SilentOutput());
-        (input, renderer, evaluator) = (World.Input, new(World), new(World));
+        (input, renderer, evaluator) = (World.Input, new(World), new(World, FindHidden));
         open(World);
         Step();
     }

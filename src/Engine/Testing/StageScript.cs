@@ -38,23 +38,24 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
     {
         int blank = line.IndexOf(' ');
         var (command, rest) = blank < 0 ? (line, "") : (line[..blank], line[blank..].Trim());
+        int finger = TakeFinger(ref rest);
         switch (command)
         {
             case "start": Start(rest); break;
             case "wait": Player.Wait(Seconds(rest)); break;
             case "until": Until(rest); break;
-            case "tap": Player.Tap(Unquoted(rest)); break;
-            case "press": Player.Press(Unquoted(rest)); break;
-            case "release": Player.Release(); break;
-            case "move": WithNumber(rest, 0, (place, seconds) => Player.Move(place, seconds)); break;
-            case "drag": Drag(rest); break;
+            case "tap": Player.Tap(Unquoted(rest), finger); break;
+            case "press": Player.Press(Unquoted(rest), finger); break;
+            case "release": Player.Release(finger); break;
+            case "move": WithNumber(rest, 0, (place, seconds) => Player.Move(place, seconds, finger)); break;
+            case "drag": Drag(rest, finger); break;
             case "key": Player.PressKey(KeyOf(rest)); break;
             case "type": Player.Type(Unquoted(rest)); break;
             case "print": print(Evaluator.Format(Player.Value(rest)).ReplaceLineEndings("\\n")); break;
             case "set": Set(rest); break;
             case "call": Player.Call(rest); break;
             case "expect": Expect(rest); break;
-            case "tree": WithNumber(rest, 99, (place, levels) => print(TreePrinter.Print(place == "" ? Player.World.Root : Player.Find(place), (int)levels))); break;
+            case "tree": WithNumber(rest, 99, (place, levels) => print(TreePrinter.Print(place == "" ? Player.World.Root : Player.FindHidden(place), (int)levels))); break;
             case "sounds": PrintSounds(); break;
             case "shot": Player.Shoot(Unquoted(rest)); break;
             default: throw new StageException($"there is no command \"{command}\"; there are start wait until tap press release move drag key type print set call expect tree sounds shot");
@@ -77,11 +78,20 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
         catch (StageException error) when (sides != "") { throw new StageException($"{error.Message}: at the end {sides}"); }
     }
 
-    void Drag(string rest)
+    void Drag(string rest, int finger)
     {
         int arrow = rest.IndexOf("->", StringComparison.Ordinal);
         if (arrow < 0) throw new StageException("drag wants A -> B and, if you like, seconds");
-        WithNumber(rest[(arrow + 2)..].Trim(), .3, (to, seconds) => Player.Drag(Unquoted(rest[..arrow].Trim()), to, seconds));
+        WithNumber(rest[(arrow + 2)..].Trim(), .3, (to, seconds) => Player.Drag(Unquoted(rest[..arrow].Trim()), to, seconds, finger));
+    }
+
+    /// <summary>"press Ball finger=2": each finger is a touch of its own. Without it the mouse is meant.</summary>
+    static int TakeFinger(ref string rest)
+    {
+        int at = rest.LastIndexOf("finger=", StringComparison.Ordinal);
+        if (at < 0 || !int.TryParse(rest[(at + 7)..], out int finger)) return InputEvent.Mouse;
+        rest = rest[..at].TrimEnd();
+        return finger;
     }
 
     void Set(string rest)

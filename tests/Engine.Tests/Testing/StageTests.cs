@@ -91,10 +91,16 @@ public class StageTests
             expect Toy.angle == 0.3
             expect Toy.Tint == #ffffffff
             expect Toy.Object.Name != "Right"
-            tree Box/Right 1
+            print Box/Right:Toy.Clicks
+            print "Left toy":SceneObject.AnchoredPosition
+            press Left toy finger=1
+            drag Right -> Left toy finger=2
+            expect Toy.dropped == 3
+            release finger=1
+            tree Toy.Other 1
             shot {picture}
             """), string.Join("\n", logged));
-        Assert.Equal(["2", "Ben", "[Ann Ben]", "Hello you, there!Hello you, there!", "200,0", "none", "Right active at=200,0 size=100x100 + Button Toy"], printed);
+        Assert.Equal(["2", "Ben", "[Ann Ben]", "Hello you, there!Hello you, there!", "200,0", "none", "0", "-200,0", "Right active at=200,0 size=100x100 + Button Toy"], printed);
         using var shot = SkiaSharp.SKBitmap.Decode(picture);
         Assert.Equal((640, 400, SkiaSharp.SKColors.Red), (shot.Width, shot.Height, shot.GetPixel(5, 5)));
         File.Delete(picture);
@@ -127,12 +133,29 @@ public class StageTests
     [InlineData("print Toy.Greet()", "Greet takes (String name, Int32 times)")]
     [InlineData("set Toy.Clicks = many", "many is no Int32")]
     [InlineData("print Toy.friends[2]", "there is no item 2, only 2")]
+    [InlineData("print Right:Label.Text", "Box/Right has no Label, only Button, Toy")]
+    [InlineData("key Enter", "nobody can press Enter: this family has no keyboard; begin with keyboard=on")]
     [InlineData("jump", "there is no command \"jump\"; there are start wait until tap press release move drag key type print set call expect tree sounds shot")]
     public void Names_the_line_and_the_cause(string line, string cause)
     {
         Assert.False(Play($"\n{line}\nprint 1"));
         Assert.Equal($"test:2: {line}\n  {cause}", logged[^1]);
         Assert.Empty(printed);
+    }
+
+    [Theory]
+    [InlineData("canvas", "meets nothing, since Box has a SubCanvas without a TouchReceiver")]
+    [InlineData("group", "meets nothing, since the Group of Box takes no touches")]
+    [InlineData("cover", "meets Cover, which lies above it")]
+    public void Tells_what_a_touch_met_instead(string obstacle, string hint)
+    {
+        using var stage = new StagePlayer(Open);
+        var box = stage.Find("Left toy").Parent!;
+        if (obstacle == "canvas") box.Add<SubCanvas>();
+        if (obstacle == "group") box.Add<Group>().TakesTouches = false;
+        if (obstacle == "cover") new SceneObject("Cover") { SizeDelta = new(1000) }.Add<TouchArea>();
+        stage.Tap("Left toy");
+        Assert.EndsWith(hint, stage.Lines[^1], StringComparison.Ordinal);
     }
 
     [Fact]
