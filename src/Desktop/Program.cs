@@ -1,4 +1,6 @@
 using Pemko.Desktop;
+using Pemko.Engine.Resources;
+using Pemko.Engine.Scene;
 using Pemko.Game;
 
 if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
@@ -9,7 +11,7 @@ if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
 
 try
 {
-    using var game = new DesktopGame(GameStart.Open);
+    using var game = new DesktopGame(Open);
     game.Run();
     return 0;
 }
@@ -21,4 +23,10 @@ catch (NoWindowException missing)
 finally
 {
     seat?.Dispose();
+}
+
+static void Open(World world)
+{
+    GameStart.Open(world);
+    if (Environment.GetEnvironmentVariable("PEMKO_LANGUAGES") == "on") world.Templates.Create("Prefabs/Shell/LanguageChangeHandler");
 }

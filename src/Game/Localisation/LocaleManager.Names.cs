@@ -8,6 +8,12 @@ public sealed partial class LocaleManager
         ["id"] = "IN", ["nb"] = "NO", ["nn"] = "NO", ["tl"] = "FIL", ["he"] = "EN", ["iw"] = "EN",
     };
 
+    static readonly string[] firstLanguages =
+        ["EL", "EN", "KO", "PL", "ES", "TR", "AF", "ZHSI", "MS", "DE", "PT", "NL", "VI", "IN", "CS", "RU", "SV", "FR", "FI", "ZHTR"];
+
+    /// <summary>Came after the twenty languages of the first versions.</summary>
+    public static bool CheckforNewLanguage(string code) => !firstLanguages.Contains(code, StringComparer.OrdinalIgnoreCase);
+
     /// <summary>The machine's language if the game speaks it, else "EN".</summary>
     public string getSystemLanguageCode()
     {

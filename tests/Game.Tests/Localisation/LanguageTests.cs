@@ -68,6 +68,17 @@ public sealed class LanguageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Translators_leaf_through_the_languages()
+    {
+        stage.World.Templates.Create("Prefabs/Shell/LanguageChangeHandler");
+        stage.Tap("LanguageChangeHandler/Previous");
+        Assert.Equal("ZU", LocaleManager.Instance.currentLocale.languageLocale);
+        stage.Tap("LanguageChangeHandler/Next");
+        stage.Tap("LanguageChangeHandler/Next");
+        Assert.Equal("AF", LocaleManager.Instance.currentLocale.languageLocale);
+    }
+
     [Theory]
     [InlineData("EN", "305", "305")]
     [InlineData("AR", "٣٠٥", "305")]
