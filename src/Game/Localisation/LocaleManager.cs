@@ -4,7 +4,7 @@ namespace Pemko.Game.Localisation;
 
 /// <summary>
 /// The languages that the game offers, the current one and its texts. <c>LocaleManager.Texts.cs</c> looks texts up, <c>LocaleManager.Names.cs</c>
-/// has what a language's lists, fonts and voices are called.
+/// has what lists and fonts a language needs, <c>LocaleManager.Voices.cs</c> the names of its voice pack.
 /// </summary>
 public sealed partial class LocaleManager : Singleton<LocaleManager>
 {
