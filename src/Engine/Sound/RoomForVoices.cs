@@ -4,7 +4,7 @@ namespace Pemko.Engine.Sound;
 sealed class RoomForVoices
 {
     /// <summary>Tunes and voices are made about equally loud: this puts 12 dB between them.</summary>
-    const float Low = 0.25f;
+    internal const float Low = 0.25f;
 
     const float DownPerFrame = 0.08f, UpPerFrame = 0.02f;
     const int FramesHeld = 30;
