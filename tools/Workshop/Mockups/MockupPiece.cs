@@ -1,70 +1,70 @@
 using System.Globalization;
-using System.Text.Json;
+using System.Numerics;
 using System.Text.RegularExpressions;
+using SkiaSharp;
 
 namespace Pemko.Workshop.Mockups;
 
-/// <summary>One item of a composed picture, with its place turned from the picture's way of counting (from the upper left, downwards) to the scene's.</summary>
-sealed partial class MockupPiece(JsonElement item, string art)
+/// <summary>One piece of a composed picture, measured as the scene measures: from the middle of the stage, upwards.</summary>
+/// <param name="art">The folder from which the mock-up names its pictures.</param>
+sealed partial class MockupPiece(MockupItem item, MockupFile whole, string art)
 {
-    const float StageWidth = 1136, StageHeight = 640;
+    public MockupItem Item => item;
 
-    public string Kind => Text("t")!;
-    public string? Named => Text("name");
-    public string? Picture => Text("f") is { } file ? Path.ChangeExtension(file, null) : null;
-
-    public string? Text(string name) => item.TryGetProperty(name, out var value) ? value.GetString() : null;
-
-    public float Number(string name, float otherwise = 0) => item.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
-
-    public (float Width, float Height) Size => Kind switch
+    public Vector2 Size { get; } = item.T switch
     {
-        "svg" or "png" => Fit(PictureSize(), Number("s", 1)),
-        "text" => (Number("wrap", Number("max", 400)), Number("lines", 1) * Lead),
-        _ => (Number("w"), Number("h")),
+        "svg" or "png" => Scaled(SizeOf(Path.Combine(art, item.F!)), item),
+        "text" => new(item.Wrap ?? item.Max, item.Lines * Lead(item)),
+        "rig" => new(240, 320),
+        _ => new(item.W, item.H),
     };
 
-    /// <summary>Distance of the lines of a text.</summary>
-    public float Lead => Number("lead", MathF.Round(Number("size") * 1.3f));
+    /// <summary>A picture that is neither enlarged nor made smaller brings its size.</summary>
+    public bool HasOwnSize => item is { T: "svg" or "png", S: 1, Fit: null };
 
-    /// <summary>The middle of the piece, seen from the middle of the stage or, for one that keeps to a side, from that side.</summary>
-    public (float X, float Y) Place
+    /// <summary>Its middle. Characters stand on theirs. One that keeps to a side counts from there.</summary>
+    public Vector2 Place
     {
         get
         {
-            var (width, height) = Size;
-            float side = Text("pin") switch { "left" => 0, "right" => StageWidth, _ => StageWidth / 2 };
-            var (right, down) = Kind == "text" ? FromBaseline(width) : ((.5f - Number("ax")) * width, (.5f - Number("ay")) * height);
-            return (Number("x") + right - side, StageHeight / 2 - Number("y") - down);
+            var turn = Matrix3x2.CreateRotation(item.R * MathF.PI / 180);
+            var point = new Vector2(item.X, item.Y) + Vector2.Transform(ToMiddle(), turn);
+            float side = item.Pin switch { "left" => 0, "right" => whole.Width, _ => whole.Width / 2 };
+            return new(point.X - side, whole.Height / 2 - point.Y);
         }
     }
 
-    /// <summary>Mock-ups write the opacity first, templates last.</summary>
-    public static string Colour(string text) =>
-        text.Length == 9 ? $"#{text[3..]}{text[1..3]}" : text;
-
-    public static string Write(float number) => MathF.Round(number, 1).ToString(CultureInfo.InvariantCulture);
+    Vector2 ToMiddle() => item.T switch
+    {
+        "rig" or "path" or "effect" or "scene" => Vector2.Zero,
+        "text" => FromBaseline(),
+        _ => new Vector2(.5f - item.Ax, .5f - item.Ay) * Size * new Vector2(item.Flip == 1 ? -1 : 1, 1),
+    };
 
     /// <summary>Texts are placed by the baseline of their first line; letters stand a third of their size above it.</summary>
-    (float, float) FromBaseline(float width)
+    Vector2 FromBaseline() =>
+        new(item.Align switch { "left" => Size.X / 2, "right" => -Size.X / 2, _ => 0 }, (item.Lines - 1) * Lead(item) / 2 - item.Size / 3);
+
+    static float Lead(MockupItem item) => item.Lead ?? MathF.Round(item.Size * 1.3f);
+
+    static Vector2 Scaled(Vector2 size, MockupItem item) => size * (item.Fit is { } fit ? Math.Min(fit.X / size.X, fit.Y / size.Y) : item.S);
+
+    static Vector2 SizeOf(string picture)
     {
-        float down = (Number("lines", 1) - 1) * Lead / 2 - Number("size") / 3;
-        return (Text("align") switch { "left" => width / 2, "right" => -width / 2, _ => 0 }, down);
+        if (!picture.EndsWith(".svg", StringComparison.Ordinal))
+        {
+            using var codec = SKCodec.Create(picture);
+            return new(codec.Info.Width, codec.Info.Height);
+        }
+        var head = File.ReadAllText(picture);
+        return new(Number(Width().Match(head)), Number(Height().Match(head)));
     }
 
-    (float, float) Fit((float Width, float Height) size, float scale)
-    {
-        if (item.TryGetProperty("fit", out var fit)) scale *= Math.Min(fit[0].GetSingle() / size.Width, fit[1].GetSingle() / size.Height);
-        return (size.Width * scale, size.Height * scale);
-    }
+    static float Number(Match match) => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture);
 
-    (float, float) PictureSize()
-    {
-        var head = File.ReadAllText(Path.Combine(art, Text("f")!));
-        var size = SvgSize().Match(head);
-        return (float.Parse(size.Groups[1].Value, CultureInfo.InvariantCulture), float.Parse(size.Groups[2].Value, CultureInfo.InvariantCulture));
-    }
+    [GeneratedRegex("<svg[^>]*? width=\"([0-9.]+)")]
+    private static partial Regex Width();
 
-    [GeneratedRegex("<svg[^>]*? width=\"([0-9.]+)\"[^>]*? height=\"([0-9.]+)\"")]
-    private static partial Regex SvgSize();
+    [GeneratedRegex("<svg[^>]*? height=\"([0-9.]+)")]
+    private static partial Regex Height();
 }
