@@ -13,12 +13,12 @@ sealed class FolderDisk(string folder) : IDisk
     public void Write(string file, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(At(file))!);
-        using var stream = File.Create(At(file));
+        using var stream = File.Create(Clear(file));
         stream.Write(content);
         stream.Flush(flushToDisk: true);
     }
 
-    public void Move(string file, string to) => File.Move(At(file), At(to), overwrite: true);
+    public void Move(string file, string to) => File.Move(At(file), Clear(to), overwrite: true);
 
     public void Delete(string file)
     {
@@ -27,6 +27,13 @@ sealed class FolderDisk(string folder) : IDisk
 
     public IEnumerable<string> Files() => !Directory.Exists(root) ? []
         : Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
+
+    /// <summary>One folder in the place of a file would keep all others from being written.</summary>
+    string Clear(string file)
+    {
+        if (Directory.Exists(At(file))) Directory.Move(At(file), $"{At(file)}.{Path.GetRandomFileName()}");
+        return At(file);
+    }
 
     string At(string file) => Path.Combine(root, file);
 }

@@ -53,7 +53,10 @@ public sealed class FolderStorage : IStorage, IDisposable
     {
         StorageName.Check(name);
         Flush();
-        Attempt(() => files.SetAside(name));
+        Attempt(() =>
+        {
+            lock (files) files.SetAside(name);
+        });
     }
 
     public IReadOnlyList<string> List(string folder = "")
@@ -105,10 +108,15 @@ public sealed class FolderStorage : IStorage, IDisposable
     {
         while (TakeWaiting())
         {
-            if (Attempt(() => files.Change(writing))) continue;
+            if (Attempt(ChangeFiles)) continue;
             PutBack();
             return;
         }
+    }
+
+    void ChangeFiles()
+    {
+        lock (files) files.Change(writing);
     }
 
     bool TakeWaiting()
@@ -140,7 +148,7 @@ public sealed class FolderStorage : IStorage, IDisposable
             work();
             return true;
         }
-        catch (Exception error) when (WholeFiles.IsOfDisk(error))
+        catch (Exception error)
         {
             Complain($"files can't be stored: {WholeFiles.Reason(error)}");
             return false;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -14,7 +15,8 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     const string Unfinished = ".unfinished", Previous = ".previous", ChangeList = "changes";
     const char Written = '+', Removed = '-';
 
-    readonly HashSet<string> unreadable = [];
+    /// <summary>The game reads while another thread writes.</summary>
+    readonly ConcurrentDictionary<string, bool> unreadable = [];
 
     /// <summary>The newest version that can be read. Only a missing file is missing: what can't be read is kept when something takes its place.</summary>
     public byte[]? Read(string name)
@@ -25,12 +27,12 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
             try
             {
                 var content = disk.Read(version);
-                unreadable.Remove(version);
+                unreadable.TryRemove(version, out _);
                 return content;
             }
-            catch (Exception error) when (IsOfDisk(error))
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                unreadable.Add(version);
+                unreadable[version] = true;
                 complain($"a file can't be read: {Reason(error)}");
             }
         }
@@ -73,9 +75,6 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         where file != ChangeList && !file.EndsWith(Unfinished, StringComparison.Ordinal) && !Damaged().IsMatch(file)
         select file.EndsWith(Previous, StringComparison.Ordinal) ? file[..^Previous.Length] : file;
 
-    /// <summary>Full disks, missing rights and the like.</summary>
-    public static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
-
     /// <summary>Without the path that follows: it may hold the name of a child.</summary>
     public static string Reason(Exception error) => error.Message.Split('\'')[0].TrimEnd(' ', ':');
 
@@ -92,7 +91,7 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     void Replace(string name)
     {
         foreach (string version in (string[])[name, name + Previous])
-            if (unreadable.Contains(version)) Keep(version, name);
+            if (unreadable.ContainsKey(version)) Keep(version, name);
         if (disk.Has(name)) disk.Move(name, name + Previous);
         disk.Move(name + Unfinished, name);
     }
@@ -111,7 +110,7 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         string aside = $"{name}.damaged-{wall.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}", free = aside;
         for (int number = 2; disk.Has(free); number++) free = $"{aside}-{number}";
         disk.Move(version, free);
-        unreadable.Remove(version);
+        unreadable.TryRemove(version, out _);
     }
 
     [GeneratedRegex(@"\.damaged-\d{8}-\d{6}(-\d+)?$")]

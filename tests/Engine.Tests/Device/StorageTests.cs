@@ -56,7 +56,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("../secret"), InlineData("a/../../secret"), InlineData("/etc/passwd"), InlineData(""), InlineData("a//b"), InlineData("C:\\secret"), InlineData("a/. ./b")]
+    [InlineData("../secret"), InlineData("a/../../secret"), InlineData("/etc/passwd"), InlineData(""), InlineData("a//b"), InlineData("C:\\secret"), InlineData("a/. ./b"), InlineData("a\nb")]
     public void Names_never_lead_out_of_the_folder(string name)
     {
         foreach (var storage in new[] { Open(true), Open(false) })
@@ -117,6 +117,17 @@ public sealed class StorageTests : IDisposable
         disk.Locked.Clear();
         Assert.Contains(disk.Files(), file => Text(disk.Read(file)) == "a year of paintings");
         Assert.Single(complaints);
+    }
+
+    [Fact]
+    public void A_folder_in_the_place_of_a_file_keeps_nothing_from_being_stored()
+    {
+        foreach (string ending in new[] { "", ".previous", ".unfinished" }) Directory.CreateDirectory(Path.Combine(folder, "garden" + ending, "below"));
+        var storage = Open(true);
+        Assert.Null(storage.Read("garden"));
+        foreach (string content in new[] { "first", "second" }) Store(storage, "garden", content);
+        Assert.Equal("second", Text(Open(true).Read("garden")));
+        Assert.Empty(complaints);
     }
 
     [Fact]
