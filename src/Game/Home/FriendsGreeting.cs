@@ -45,7 +45,7 @@ public sealed class FriendsGreeting : Component, IChecked
 
     static void Speak(Skeleton friend)
     {
-        if (!AudioManager.Instance.SoundStatus || friend.Get<SoundSource>() is not { } voice) return;
+        if (friend.Get<SoundSource>() is not { } voice) return;
         friend.Voice = voice;
         voice.Play();
     }

@@ -17,7 +17,7 @@ public sealed partial class LocaleManager
     /// <summary>The machine's language if the game speaks it, else "EN".</summary>
     public string getSystemLanguageCode()
     {
-        var device = World.Service<IDevice>();
+        var device = World.Device;
         var code = codesOfMachines.GetValueOrDefault(device.Language, device.Language);
         if (code == "zh") code = device.Country is "TW" or "HK" or "MO" ? "ZHtr" : "ZHsi";
         return GetLocaleFromCode(code)?.languageLocale ?? "EN";

@@ -25,7 +25,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
 
     public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []);
 
-    static Preferences Stored => World.Current.Service<Preferences>();
+    static Preferences Stored => World.Current.Preferences;
 
     /// <summary>A family that never chose a language hears English; what their machine speaks is only remembered, so that it can be offered.</summary>
     protected override void OnCreated()

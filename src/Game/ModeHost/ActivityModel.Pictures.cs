@@ -41,7 +41,7 @@ public sealed partial class ActivityModel
     /// <summary>The first board of a mode on this device has few pictures, whatever layout was drawn.</summary>
     void BeginEasily(int modeId)
     {
-        var stored = World.Service<Preferences>();
+        var stored = World.Preferences;
         if (stored.GetInt($"EasyGird_{modeId}") != 0) return;
         stored.SetInt($"EasyGird_{modeId}", 1);
         modeImageSize.imageCount = EasyPictures;

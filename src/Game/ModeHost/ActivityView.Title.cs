@@ -30,10 +30,7 @@ public sealed partial class ActivityView
     /// <summary>The child wants to hear it again. One repetition after the other is enough.</summary>
     public void onAudioButtonClick(SceneObject button)
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        InputController.Instance.DisableInputForDelay(2);
-        CommonAnimationController.Instance.Object_Scale_Animation(button);
+        if (!this.AnswerPress(button, rest: 2)) return;
         if (!IsCallPending(CalltitleInstruction) && !Header.IsRepeating) CalltitleInstruction();
     }
 

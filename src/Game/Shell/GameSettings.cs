@@ -8,7 +8,7 @@ public sealed class GameSettings
     readonly Dictionary<string, string> values;
 
     internal GameSettings(World world) =>
-        values = world.Service<ResourceLibrary>().Json<Dictionary<string, string>>(File) ?? throw new InvalidOperationException($"The game needs its {File}.json");
+        values = world.Resources.Json<Dictionary<string, string>>(File) ?? throw new InvalidOperationException($"The game needs its {File}.json");
 
     /// <summary>32 digits. Whoever changes them can't read files that were written before.</summary>
     public string StorageKey => this["storageKey"];

@@ -265,7 +265,7 @@ public sealed class PointerTests : Scenery
         var found = new List<SceneObject>();
         string At()
         {
-            World.Service<Pointers>().ObjectsAt(World.View.CanvasToScreen(default), found);
+            World.Pointers.ObjectsAt(World.View.CanvasToScreen(default), found);
             return string.Join(" ", found.Select(o => o.Name));
         }
 

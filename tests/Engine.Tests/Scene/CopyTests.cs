@@ -64,7 +64,7 @@ public sealed class CopyTests : IDisposable
     {
         var star = new SceneObject("star") { SizeDelta = new(50) }.Add<Star>();
         star.Get<Button>()!.Clicked += () => star.Object.Name = "pressed";
-        world.Service<EffectPool>().Spawn("none", star.Object);
+        world.Effects.Spawn("none", star.Object);
         Play(.35);
         var copy = star.Object.Copy().Need<Star>();
         var (blinks, scale) = (star.Blinks, star.Object.Scale);

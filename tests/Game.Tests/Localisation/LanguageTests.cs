@@ -24,7 +24,7 @@ public sealed class LanguageTests : IDisposable
     {
         using var first = Stage.Start(new() { Language = language, Country = country });
         Assert.Equal("EN", LocaleManager.Instance.currentLocale.languageLocale);
-        Assert.Equal((remembered, help), (LocaleManager.DeviceSystemLanguage, first.World.Service<Preferences>().GetInt("ShowChangeLanguageButtonHelp")));
+        Assert.Equal((remembered, help), (LocaleManager.DeviceSystemLanguage, first.World.Preferences.GetInt("ShowChangeLanguageButtonHelp")));
     }
 
     [Fact]

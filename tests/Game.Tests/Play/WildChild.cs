@@ -123,8 +123,8 @@ sealed class WildChild : IDisposable
 
     void Press(Key key)
     {
-        stage.World.Service<InputQueue>().Add(InputEvent.Press(key));
-        stage.World.Service<InputQueue>().Add(InputEvent.Lift(key));
+        stage.World.Input.Add(InputEvent.Press(key));
+        stage.World.Input.Add(InputEvent.Lift(key));
     }
 
     void Touch(string name)
@@ -147,5 +147,5 @@ sealed class WildChild : IDisposable
         Touch(InputKind.PointerUp, at + new Vector2(280, 0));
     }
 
-    void Touch(InputKind kind, Vector2 at) => stage.World.Service<InputQueue>().Add(InputEvent.Touch(kind, stage.World.View.CanvasToScreen(at), InputEvent.Mouse));
+    void Touch(InputKind kind, Vector2 at) => stage.World.Input.Add(InputEvent.Touch(kind, stage.World.View.CanvasToScreen(at), InputEvent.Mouse));
 }

@@ -68,7 +68,7 @@ public sealed class TextCheck
         using var world = new World();
         foreach (var language in sources.Languages)
         {
-            var letters = string.Concat(language.Texts.SelectMany(text => text.Text.EnumerateRunes()).Distinct().Where(letter => !world.Service<FontLibrary>().Draws(letter)));
+            var letters = string.Concat(language.Texts.SelectMany(text => text.Text.EnumerateRunes()).Distinct().Where(letter => !world.Fonts.Draws(letter)));
             if (letters != "") yield return $"{language.Name}: no font has {letters}";
         }
     }
