@@ -13,6 +13,8 @@ namespace Pemko.Engine.Scene;
 /// then its fields stay readable. Destroyed alone, it goes at once, so that a copy can be rid of what only the original needs. In a tree that becomes
 /// active together, all components are created before any is enabled, and all are enabled before any is started.
 ///
+/// The components of a copy begin this life anew, with the values that the original has: see <see cref="SceneObject.Copy"/>.
+///
 /// Its delayed calls end only when cancelled or with its destruction; its routines end when its object is hidden.
 /// </summary>
 public abstract class Component

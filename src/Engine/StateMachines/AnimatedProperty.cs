@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 
@@ -16,8 +17,9 @@ sealed class AnimatedProperty
 
     readonly SceneObject target;
     readonly Action<Track, float> write;
+    readonly Action<SceneObject>? rest;
 
-    AnimatedProperty(SceneObject target, Action<Track, float> write) => (this.target, this.write) = (target, write);
+    AnimatedProperty(SceneObject target, Action<Track, float> write, Action<SceneObject>? rest = null) => (this.target, this.write, this.rest) = (target, write, rest);
 
     public static string Known => $"{string.Join(", ", names)}, Component{Enabled}";
 
@@ -37,12 +39,12 @@ sealed class AnimatedProperty
     /// <param name="scale">Of the same object.</param>
     public static AnimatedProperty? Open(SceneObject o, string property, AnimatedScale scale) => property switch
     {
-        "x" => Added(o, () => o.AnchoredPosition.X, x => o.AnchoredPosition = o.AnchoredPosition with { X = x }),
-        "y" => Added(o, () => o.AnchoredPosition.Y, y => o.AnchoredPosition = o.AnchoredPosition with { Y = y }),
-        "rotation" => Added(o, () => o.Rotation, degrees => o.Rotation = degrees),
-        "scale" => Plain(o, times => scale.Write(new(times))),
-        "scale-x" => Plain(o, times => scale.Write(scale.Times with { X = times })),
-        "scale-y" => Plain(o, times => scale.Write(scale.Times with { Y = times })),
+        "x" => Added(o, static o => o.AnchoredPosition.X, static (o, x) => o.AnchoredPosition = o.AnchoredPosition with { X = x }),
+        "y" => Added(o, static o => o.AnchoredPosition.Y, static (o, y) => o.AnchoredPosition = o.AnchoredPosition with { Y = y }),
+        "rotation" => Added(o, static o => o.Rotation, static (o, degrees) => o.Rotation = degrees),
+        "scale" => Scaled(o, scale, times => new(times)),
+        "scale-x" => Scaled(o, scale, times => scale.Times with { X = times }),
+        "scale-y" => Scaled(o, scale, times => scale.Times with { Y = times }),
         "width" => Plain(o, width => o.SizeDelta = o.SizeDelta with { X = width }),
         "height" => Plain(o, height => o.SizeDelta = o.SizeDelta with { Y = height }),
         "active" => Plain(o, yes => o.Active = yes > 0),
@@ -54,6 +56,9 @@ sealed class AnimatedProperty
         _ => null,
     };
 
+    /// <summary>Puts a copy of the object to where this one rests.</summary>
+    public void PutToRest(SceneObject copy) => rest?.Invoke(copy);
+
     public void Write(Track track, float time) => write(track, time);
 
     static Component? ComponentOf(SceneObject o, string property) =>
@@ -61,15 +66,19 @@ sealed class AnimatedProperty
 
     static AnimatedProperty Plain(SceneObject o, Action<float> write) => new(o, (track, time) => write(track.Numbers!.At(time)));
 
-    static AnimatedProperty Added(SceneObject o, Func<float> read, Action<float> write)
+    static AnimatedProperty Scaled(SceneObject o, AnimatedScale scale, Func<float, Vector2> times) =>
+        new(o, (track, time) => scale.Write(times(track.Numbers!.At(time))), copy => copy.Scale = scale.Rest);
+
+    static AnimatedProperty Added(SceneObject o, Func<SceneObject, float> read, Action<SceneObject, float> write)
     {
         float rest = 0, written = float.NaN;
         return new(o, (track, time) =>
         {
-            float now = read();
-            if (now != written) rest = now;         // somebody moved it
-            write(rest + track.Numbers!.At(time));
-            written = read();
-        });
+            rest = Rest();
+            write(o, rest + track.Numbers!.At(time));
+            written = read(o);
+        }, copy => write(copy, Rest()));
+
+        float Rest() => read(o) is var now && now != written ? now : rest;      // somebody moved it
     }
 }

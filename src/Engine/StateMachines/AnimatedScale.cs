@@ -10,9 +10,11 @@ sealed class AnimatedScale(SceneObject target)
 
     public Vector2 Times { get; private set; } = Vector2.One;
 
+    public Vector2 Rest => target.Scale == written ? rest : target.Scale;       // else somebody scaled it
+
     public void Write(Vector2 times)
     {
-        if (target.Scale != written) rest = target.Scale;       // somebody else scaled it
+        rest = Rest;
         Times = times;
         target.Scale = rest * times;
         written = target.Scale;

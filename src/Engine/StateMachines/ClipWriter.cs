@@ -23,6 +23,13 @@ sealed class ClipWriter(SceneObject owner)
             if (!property.IsGone) property.Write(track, time);
     }
 
+    /// <summary>Puts a copy of the tree to where this one rests, so that the clips begin from there again.</summary>
+    public void PutToRest(SceneObject copy)
+    {
+        foreach (var ((path, _), property) in properties)
+            if (!property.IsGone && (path == "" ? copy : copy.Find(path)) is { } target) property.PutToRest(target);
+    }
+
     AnimatedProperty? Find(Track track)
     {
         var key = (track.Path, track.Property);

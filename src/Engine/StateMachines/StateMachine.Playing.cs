@@ -24,7 +24,9 @@ public sealed partial class StateMachine
 
     protected internal override void OnCopied(Component original)
     {
-        foreach (var (name, value) in ((StateMachine)original).parameters) parameters[name] = value;
+        var machine = (StateMachine)original;
+        foreach (var (name, value) in machine.parameters) parameters[name] = value;
+        machine.writer?.PutToRest(Object);
     }
 
     internal void Update()

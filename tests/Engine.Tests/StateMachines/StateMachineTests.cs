@@ -68,6 +68,17 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_rests_where_the_original_does_whatever_the_clip_has_moved()
+    {
+        machine.Data = Read("""{"states": {"Up": {"tracks": {"rotation": [[0, 0], [0.1, 30]], "scale-x": [[0, 1], [0.1, 2]], "lid.y": [[0, 0], [0.1, 40]]}}}}""");
+        (box.Scale, box.Rotation) = (new(3), 5);
+        Run(30);
+        Assert.Equal((new Vector2(6, 3), 35, 140), (box.Scale, box.Rotation, lid.AnchoredPosition.Y));
+        var copy = box.Copy();
+        Assert.Equal((new Vector2(3), 5, 100), (copy.Scale, copy.Rotation, copy.Need("lid").AnchoredPosition.Y));
+    }
+
+    [Fact]
     public void Clips_move_children_from_where_they_rest_and_tell_the_own_components()
     {
         machine.Trigger("Open");
