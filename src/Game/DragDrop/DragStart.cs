@@ -18,8 +18,8 @@ public sealed class DragStart : Component, IPointerDown, IDrag
     /// <summary>Belongs to the target of the same value; upper and lower case don't count.</summary>
     public string dragStartValue { get; set; } = "";
 
-    /// <summary>For modes that move a placed piece on: where it was before.</summary>
-    public SceneObject? beforeParent { get; set; }
+    /// <summary>What the piece lay on before it found its place.</summary>
+    public SceneObject? beforeParent { get; private set; }
 
     /// <summary>What follows the finger.</summary>
     public Carried? Carried { get; private set; }
@@ -66,6 +66,7 @@ public sealed class DragStart : Component, IPointerDown, IDrag
     internal void LetGo()
     {
         var carried = Carried!.Look;
+        beforeParent = Object.Parent;
         Object.SetParent(Host.DragLayer, keepPlace: false);
         (Object.AnchorMin, Object.AnchorMax, Object.Scale, Object.Rotation) = (new(.5f), new(.5f), carried.Scale, carried.Rotation);
         Object.SizeDelta = carried.Size;

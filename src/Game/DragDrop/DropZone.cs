@@ -54,6 +54,7 @@ public sealed class DropZone : Component, IDrop, IPointerEnter
         Host.isanimationRunning = true;
         if (Ticks) Host.Solve(piece);
         piece.Name = DragStart.Placed;
+        piece.Need<Group>().TakesTouches = false;
         if (mode?.OnResultSuccessfully(piece, Object) is { } own) yield return Wait.For(mode.StartRoutine(own));
         else yield return Wait.For(Host.StartRoutine(SlideIn(piece)));
         Host.isanimationRunning = false;

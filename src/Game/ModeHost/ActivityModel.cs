@@ -11,6 +11,9 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
     /// <summary>The opposite of each picture that has one.</summary>
     public List<string> modeSpriteList_Opposite { get; } = [];
 
+    /// <summary>The colours that pictures and buckets can have. Orange is learned in English only.</summary>
+    public List<ColorCode> colorCodeList { get; private set; } = [];
+
     /// <summary>Right answers so far, and those that complete the activity.</summary>
     public int CorrectCount { get; set; }
     public int TotalCheckMarkCount { get; set; }
@@ -25,4 +28,11 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
     public SoundClip? correctClip { get; set; }
     public SoundClip? wrongClip { get; set; }
     public SoundClip? imageFlip_clip { get; set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        colorCodeList = World.Resources.Json<List<ColorCode>>("DataFiles/Colours") ?? [];
+        if (ConstantData.GetCurrentLocaleCode != "EN") colorCodeList.RemoveAll(colour => colour.colorName == "Orange");
+    }
 }

@@ -60,6 +60,7 @@ public sealed partial class ActivityView
             frame.btn_audio.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
     }
 
-    static void Speak(string clip, float delay = 0, bool isInstruction = false) =>
+    /// <summary>A clip of the voice pack.</summary>
+    public void Speak(string clip, float delay = 0, bool isInstruction = false) =>
         BackgroundMusicController.Instance.PlayAssetBundleSound(clip, BackgroundMusicController.SoundType.vocal, delay, isInstruction);
 }

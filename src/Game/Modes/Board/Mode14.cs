@@ -11,10 +11,7 @@ namespace Pemko.Game.Modes.Board;
 /// <summary>Each picture lacks a piece, cut out in a form of its own. The child puts it back into its hole.</summary>
 public sealed class Mode14 : Mode
 {
-    /// <summary>Pictures of the catalogue, and the pieces that are cut from them.</summary>
-    static readonly Vector2 pictureUnits = new(260, 220), pieceUnits = new(100, 100);
-
-    const float Filled = .95f, CardEdge = 11, PieceInTray = 98;
+    const float Filled = .95f, PieceInPicture = 100, PieceInTray = 98;
 
     readonly List<SceneObject> cells = [], pieces = [];
 
@@ -30,14 +27,7 @@ public sealed class Mode14 : Mode
     [ResourceName("Texture")]
     public List<string> ShapeImageList { get; set; } = [];
 
-    Vector2 PictureSize
-    {
-        get
-        {
-            var fits = (gridLayoutGroup.CellSize - new Vector2(0, CardEdge)) / pictureUnits;
-            return pictureUnits * Math.Min(fits.X, fits.Y) * Filled;
-        }
-    }
+    Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize, Filled);
 
     public override void SetUp()
     {
@@ -128,7 +118,7 @@ public sealed class Mode14 : Mode
         return copy;
     }
 
-    Vector2 PieceSize => PictureSize * pieceUnits / pictureUnits;
+    Vector2 PieceSize => PictureSize * PieceInPicture / CataloguePicture.Size;
 
     string ShapeOf(string id)
     {

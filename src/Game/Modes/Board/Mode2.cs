@@ -16,7 +16,7 @@ public sealed partial class Mode2 : Mode
     /// <summary>The room for all cards, and between two of them.</summary>
     static readonly Vector2 room = new(704, 444), gap = new(14, 12);
 
-    const float TallestCard = 200, CardEdge = 11, Filled = .88f;
+    const float TallestCard = 200;
 
     readonly List<SceneObject> cards = [];
     HelpObjectDetails question = new();
@@ -32,14 +32,7 @@ public sealed partial class Mode2 : Mode
     public SceneObject? CorrectObj => question.StartObject;
 
     /// <summary>The size at which a catalogue picture fills its card.</summary>
-    Vector2 PictureSize
-    {
-        get
-        {
-            var card = gridLayoutGroup.CellSize - new Vector2(0, CardEdge);
-            return new Vector2(260, 220) * Math.Min(card.X / 260, card.Y / 220) * Filled;
-        }
-    }
+    Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize);
 
     public void OnModeButtonClick(SceneObject card)
     {

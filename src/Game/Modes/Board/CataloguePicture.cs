@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>All pictures of the catalogue have one size.</summary>
+static class CataloguePicture
+{
+    internal static readonly Vector2 Size = new(260, 220);
+
+    /// <summary>The lower edge of a card is no room for its picture.</summary>
+    const float CardEdge = 11;
+
+    /// <summary>The size at which a picture fills a card.</summary>
+    /// <param name="filled">The part of the card that it takes.</param>
+    internal static Vector2 Fit(Vector2 card, float filled = .88f)
+    {
+        var fits = (card - new Vector2(0, CardEdge)) / Size;
+        return Size * Math.Min(fits.X, fits.Y) * filled;
+    }
+}
