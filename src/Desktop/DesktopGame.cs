@@ -30,7 +30,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);                  // the plain surface needs no graphics card
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
         DisplayErrors.Survive();
-        window = new(plain: Environment.GetEnvironmentVariable("PEMKO_SURFACE") == "plain");
+        window = new(Environment.GetEnvironmentVariable("PEMKO_SURFACE"));
         device = new(window) { KeepsAwake = false };                            // SDL would, always
         if (Enum.TryParse<KeyboardUse>(Environment.GetEnvironmentVariable("PEMKO_KEYBOARD"), ignoreCase: true, out var keyboard)) device.Keyboard = keyboard;
         sound = new(world.Log.Error);

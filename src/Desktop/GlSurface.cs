@@ -8,9 +8,11 @@ namespace Pemko.Desktop;
 /// <summary>Draws through OpenGL, in step with the display.</summary>
 sealed unsafe class GlSurface : ISurface
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1f01;
     const int StencilBits = 8;
     const long TextureBytes = 128 << 20;
+
+    static readonly string[] pretenders = ["llvmpipe", "softpipe", "software", "swiftshader", "gdi generic", "basic render"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -38,17 +40,33 @@ sealed unsafe class GlSurface : ISurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     }
 
+    /// <summary>Linux shows its graphics cards as files, which is quicker than to open one and to find that there is none.</summary>
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
+
     /// <summary>None when this machine can't.</summary>
-    public static GlSurface? TryCreate(SDL_Window* window)
+    /// <param name="real">Only with a graphics card. A driver that merely plays one takes several times as long as drawing without.</param>
+    public static GlSurface? TryCreate(SDL_Window* window, bool real)
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl == null) return null;
+        if (real && IsPretended())
+        {
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
         // Skia looks for functions of EGL too, and calls what some drivers hand out although they don't use it.
         using var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         var context = functions == null ? null : GRContext.CreateGl(functions);
         if (context != null) return new(window, gl, context);
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    static bool IsPretended()
+    {
+        var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = getString == null ? null : Marshal.PtrToStringUTF8((nint)getString(RendererName));
+        return name != null && pretenders.Any(one => name.Contains(one, StringComparison.OrdinalIgnoreCase));
     }
 
     public SKCanvas? Begin(int width, int height)

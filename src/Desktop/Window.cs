@@ -12,14 +12,16 @@ sealed unsafe class Window : IDisposable
     const string Title = "Pemko";
     const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320, TitleBar = 40;
 
+    readonly bool needsCard;
     SDL_Window* window;
     ISurface surface;
     bool usesGl, hasAppeared;
 
-    /// <param name="plain">Leaves the graphics card alone.</param>
-    public Window(bool plain)
+    /// <param name="wish">"plain" leaves the graphics card alone, "gl" takes even a pretended one, anything else what is fastest.</param>
+    public Window(string? wish = null)
     {
-        usesGl = !plain;
+        needsCard = wish != "gl";
+        usesGl = wish != "plain" && (GlSurface.MayHaveCard || !needsCard);
         surface = Open();
     }
 
@@ -86,7 +88,7 @@ sealed unsafe class Window : IDisposable
         if (usesGl)
         {
             GlSurface.Prepare();
-            if (TryOpen(SDL_WindowFlags.SDL_WINDOW_OPENGL) && GlSurface.TryCreate(window) is { } gl) return gl;
+            if (TryOpen(SDL_WindowFlags.SDL_WINDOW_OPENGL) && GlSurface.TryCreate(window, needsCard) is { } gl) return gl;
             SDL_DestroyWindow(window);
             usesGl = false;
         }
@@ -118,7 +120,7 @@ sealed unsafe class Window : IDisposable
     void Renew()
     {
         surface.Dispose();
-        if (usesGl && GlSurface.TryCreate(window) is { } gl)
+        if (usesGl && GlSurface.TryCreate(window, needsCard) is { } gl)
         {
             surface = gl;
             return;

@@ -35,7 +35,7 @@ Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
 Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
 if (WindowCosts.CanOpen)
 {
-    Row("frames a second through OpenGL", InOwnProcess("frames"), "", "> 60");
+    Row("frames a second in the window", InOwnProcess("frames"), "", "> 60");
     Row("first picture after the start", InOwnProcess("start"), "s", "< 1");
     Row("most memory, empty scene", InOwnProcess("memory"), "MB", "< 150");
 }

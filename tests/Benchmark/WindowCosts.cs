@@ -24,7 +24,7 @@ static class WindowCosts
         }
     }
 
-    /// <summary>Frames a second that the busy scene reaches through OpenGL.</summary>
+    /// <summary>Frames a second that the busy scene reaches.</summary>
     internal static double FramesPerSecond() => Show(BusyScene.Fill, frame =>
     {
         for (int i = 0; i < Frames; i++) frame();
@@ -50,7 +50,7 @@ static class WindowCosts
     static double Show(Action<World> open, Func<Action, double> measure)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
-        using var window = new Window(plain: false);
+        using var window = new Window();
         SDL_GL_SetSwapInterval(0);
         using var world = new World(seed: 1);
         world.Provide<IDevice>(new PretendDevice());
