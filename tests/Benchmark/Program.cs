@@ -3,13 +3,16 @@ using System.Globalization;
 using Pemko.Benchmark;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-Dictionary<string, Func<double>> inWindow = new()
+Dictionary<string, Func<double>> alone = new()
 {
+    ["home"] = FirstSights.Home,
+    ["popup"] = FirstSights.Popup,
+    ["screen"] = FirstSights.FullScreen,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
 };
-if (args.Length == 1 && inWindow.TryGetValue(args[0], out var measure))
+if (args.Length == 1 && alone.TryGetValue(args[0], out var measure))
 {
     Console.WriteLine(measure());
     return;
@@ -33,6 +36,9 @@ Row("the same later", child.Next, "ms", "");
 Row("saving everything within a frame", child.Save, "ms", "< 5");
 Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
 Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
+Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", "< 50");
+Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
+Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 if (WindowCosts.CanOpen)
 {
     Row("frames a second in the window", InOwnProcess("frames"), "", "> 60");

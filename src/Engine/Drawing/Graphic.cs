@@ -20,6 +20,9 @@ public abstract class Graphic : Component
         set => Tint = Tint.WithAlpha(value);
     }
 
+    /// <summary>Canvas units a unit of the object, as long as that isn't folded up to grow later.</summary>
+    internal float CanvasZoom => Object.IsFlat ? 1 : MathF.Sqrt(MathF.Abs(Object.ToCanvas.GetDeterminant()));
+
     /// <summary>Whether a point, in the object's units from its pivot, y upwards, hits it.</summary>
     public virtual bool Contains(Vector2 local) => Object.Contains(local);
 

@@ -75,11 +75,7 @@ public sealed partial class Picture : Graphic, IPrepares
 
     Vector2 PictureSize => Pixels is { } pixels ? new(pixels.Width, pixels.Height) : Asset is { } found ? new(found.Size.Width, found.Size.Height) : Vector2.Zero;
 
-    void IPrepares.Prepare(Preparation ahead)
-    {
-        float zoom = Object.IsFlat ? 1 : MathF.Sqrt(MathF.Abs(Object.ToCanvas.GetDeterminant()));
-        ahead.Picture(Sprite, Object.Size * zoom).Picture(Pattern);
-    }
+    void IPrepares.Prepare(Preparation ahead) => ahead.Picture(Sprite, Object.Size * CanvasZoom).Picture(Pattern);
 
     protected override void OnCreated() => Adapt();
 

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources.Preparing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Effects;
 
-public sealed partial class Effect
+public sealed partial class Effect : IPrepares
 {
     /// <summary>The copies of a trail follow each other at this distance in time.</summary>
     const float TrailStep = .022f;
@@ -15,10 +16,11 @@ public sealed partial class Effect
     /// <summary>The back of a piece of paper lies in its own shadow.</summary>
     const float BackShade = .86f;
 
+    void IPrepares.Prepare(Preparation ahead) => ahead.Effect(Recipe);
+
     protected internal override void Draw(in Painter painter)
     {
-        if (specks.Count == 0) return;
-        var sheet = Pool.SheetFor(recipe!, painter.Gpu);
+        if (specks.Count == 0 || Pool.SheetFor(recipe!) is not { } sheet) return;
         Matrix3x2.Invert(Object.ToCanvas, out var fromCanvas);
         foreach (ref readonly var speck in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(specks))
         {
@@ -28,7 +30,7 @@ public sealed partial class Effect
                 for (int copy = speck.Crowd.Part.Trail; copy >= 0; copy--)
                     if (age >= copy * TrailStep) Add(speck, age - copy * TrailStep, copy, painter, sheet, fromCanvas);
         }
-        Pool.Quads.Draw(painter.Canvas, sheet.Paint);
+        Pool.Quads.Draw(painter.Canvas, sheet.PaintOn(painter.Gpu));
     }
 
     void Add(in Speck speck, float age, int copy, in Painter painter, EffectSheet sheet, in Matrix3x2 fromCanvas)
@@ -54,7 +56,7 @@ public sealed partial class Effect
             Pool.Quads.Add(middle, x, y, piece, color);
             return;
         }
-        Pool.Quads.Draw(painter.Canvas, sheet.Paint);       // what lies below it
+        Pool.Quads.Draw(painter.Canvas, sheet.PaintOn(painter.Gpu));       // what lies below it
         sheet.Draw(painter.Canvas, middle, x, y, piece, color);
     }
 

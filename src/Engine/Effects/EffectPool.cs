@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Motion;
 using Pemko.Engine.Scene;
-using SkiaSharp;
 
 namespace Pemko.Engine.Effects;
 
@@ -61,7 +60,10 @@ public sealed class EffectPool : IDisposable
 
     internal EffectRecipe? Find(string name) => book.Find(name);
 
-    internal EffectSheet SheetFor(EffectRecipe recipe, GRRecordingContext? gpu) => sheets.Find(recipe, gpu);
+    internal EffectSheet? SheetFor(EffectRecipe recipe) => sheets.Find(recipe);
+
+    /// <summary>Draws the pictures of an effect before it is needed, and tells whether that is done.</summary>
+    internal bool IsReady(string name) => Find(name) is not { } recipe || sheets.Begin(recipe).IsCompleted;
 
     Effect Take(string name)
     {

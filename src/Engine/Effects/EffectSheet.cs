@@ -12,34 +12,48 @@ sealed class EffectSheet : IDisposable
     /// <summary>Rays and glows are soft enough to be stretched beyond this.</summary>
     const float LargestPicture = 512;
 
-    readonly SKImage image;
-    readonly SKSamplingOptions sampling;
-    readonly SKPaint one = new();
-    readonly SKShader shader;
+    static readonly SKSamplingOptions linear = new(SKFilterMode.Linear);
 
+    readonly SKImage image;
+    readonly SKPaint one = new();
+    readonly Dictionary<GRRecordingContext, SKPaint> onCards = [];
+    SKPaint? plain;
+
+    /// <summary>Draws the pictures; any thread may do that.</summary>
     /// <param name="scale">Device pixels per unit.</param>
-    public EffectSheet(EffectRecipe recipe, PictureLibrary pictures, float scale, GRRecordingContext? gpu)
+    public EffectSheet(EffectRecipe recipe, PictureLibrary pictures, float scale)
     {
         Places = new SKRect[recipe.Shapes.Count];
-        var assets = recipe.Shapes.Select(shape => pictures.Find(shape.Picture)).ToArray();
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Arrange(recipe, assets, scale)));
-        for (int i = 0; i < assets.Length; i++)
-            assets[i]?.At(Places[i].Width / assets[i]!.Size.Width).Draw(surface.Canvas, Places[i]);
+        var sources = recipe.Shapes.Select(shape => pictures.Read(shape.Picture)).ToArray();
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Arrange(recipe, sources, scale)));
+        for (int i = 0; i < sources.Length; i++) Draw(sources[i], surface.Canvas, Places[i]);
         using (var drawn = surface.PeekPixels())
             IsHollow = [.. Places.Select(p => drawn.GetPixelColor((int)p.MidX, (int)p.MidY).Alpha == 0)];
         image = surface.Snapshot();
-        if (gpu is GRContext context)
-        {
-            using var inMemory = image;
-            image = inMemory.ToTextureImage(context, mipmapped: true);
-        }
-        // Without a graphics card, smaller steps of the picture would more than double the time and not be seen.
-        sampling = gpu == null ? new SKSamplingOptions(SKFilterMode.Linear) : new(SKFilterMode.Linear, SKMipmapMode.Linear);
-        shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling);
-        Paint = new() { Shader = shader };
     }
 
-    public SKPaint Paint { get; }
+    static void Draw(PictureSource? source, SKCanvas canvas, SKRect place)
+    {
+        if (source == null) return;
+        float scale = place.Width / source.Size.Width;
+        using var picture = source.Draw(scale);
+        new PictureTexture(picture, scale, source.Rim * scale).Draw(canvas, place);
+    }
+
+    /// <summary>What the whole sheet is drawn with. The first time moves it to the graphics card, if there is one.</summary>
+    public SKPaint PaintOn(GRRecordingContext? gpu)
+    {
+        if (gpu is not GRContext context) return plain ??= Paint(image, linear);       // smaller steps of the picture would more than double the time and not be seen
+        if (onCards.TryGetValue(gpu, out var known)) return known;
+        using var texture = image.ToTextureImage(context, mipmapped: true);
+        return onCards[gpu] = Paint(texture, new(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    static SKPaint Paint(SKImage image, SKSamplingOptions sampling)
+    {
+        using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling);
+        return new() { Shader = shader };
+    }
 
     /// <summary>Where each picture lies; a missing one has no width.</summary>
     public SKRect[] Places { get; }
@@ -54,15 +68,15 @@ sealed class EffectSheet : IDisposable
         one.ColorFilter = tint;
         canvas.Save();
         canvas.Concat(new SKMatrix(x.X, y.X, middle.X, x.Y, y.Y, middle.Y, 0, 0, 1));
-        canvas.DrawImage(image, piece, new SKRect(-1, -1, 1, 1), sampling, one);
+        canvas.DrawImage(image, piece, new SKRect(-1, -1, 1, 1), linear, one);
         canvas.Restore();
     }
 
     /// <summary>Puts the pictures into rows, the high ones first, and tells the height of all rows.</summary>
-    int Arrange(EffectRecipe recipe, PictureAsset?[] assets, float scale)
+    int Arrange(EffectRecipe recipe, PictureSource?[] sources, float scale)
     {
         float x = Gap, y = Gap, row = 0;
-        foreach (int i in Enumerable.Range(0, assets.Length).Where(i => assets[i] != null).OrderByDescending(i => Height(i)))
+        foreach (int i in Enumerable.Range(0, sources.Length).Where(i => sources[i] != null).OrderByDescending(i => Height(i)))
         {
             float width = PixelWidth(i), height = Height(i);
             if (x + width + Gap > Width) (x, y, row) = (Gap, y + row + Gap, 0);
@@ -72,14 +86,14 @@ sealed class EffectSheet : IDisposable
         return (int)(y + row) + Gap;
 
         float PixelWidth(int i) => MathF.Ceiling(MathF.Min(recipe.Shapes[i].Width * scale, LargestPicture));
-        float Height(int i) => MathF.Ceiling(PixelWidth(i) * assets[i]!.Size.Height / assets[i]!.Size.Width);
+        float Height(int i) => MathF.Ceiling(PixelWidth(i) * sources[i]!.Size.Height / sources[i]!.Size.Width);
     }
 
     public void Dispose()
     {
         one.Dispose();
-        Paint.Dispose();
-        shader.Dispose();
+        plain?.Dispose();
+        foreach (var paint in onCards.Values) paint.Dispose();
         image.Dispose();
     }
 }

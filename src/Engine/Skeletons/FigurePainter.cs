@@ -44,9 +44,9 @@ sealed class FigurePainter : IDisposable
     {
         foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
         {
-            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown)) continue;
+            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
             canvas.SetMatrix((PlaceOf(figure, slot) * toPixels).ToSkia());
-            canvas.DrawImage(atlas.Find(shown, out var area).Texture!, area, Area(figure.Rig.Pictures[shown]), Smooth);
+            canvas.DrawImage(sheet.TextureOn(atlas.Gpu!), area, Area(figure.Rig.Pictures[shown]), Smooth);
         }
     }
 
@@ -59,11 +59,10 @@ sealed class FigurePainter : IDisposable
         toPixels *= Matrix3x2.CreateTranslation(-bounds.Left, -bounds.Top);
         foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
         {
-            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown)) continue;
-            var sheet = atlas.Find(shown, out var area);
+            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
             var to = Area(figure.Rig.Pictures[shown]);
             var toPart = Matrix3x2.CreateTranslation(-area.Left, -area.Top) * Matrix3x2.CreateScale(to.Width / area.Width, to.Height / area.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top);
-            PartBlitter.Draw(pixels!, sheet.Pixels!, area, toPart * PlaceOf(figure, slot) * toPixels);
+            PartBlitter.Draw(pixels!, sheet.Pixels, area, toPart * PlaceOf(figure, slot) * toPixels);
         }
         canvas.ResetMatrix();
         canvas.DrawImage(image!, SKRect.Create(bounds.Width, bounds.Height), bounds, SKSamplingOptions.Default, paint);

@@ -58,11 +58,16 @@ public sealed class Rig
     /// <summary>Every name that the game may ask this character to play.</summary>
     public IEnumerable<string> Names => motions.Names(Name);
 
-    /// <summary>A name of the game, or else the clip of that name; read when first asked for. Null when there is neither.</summary>
+    /// <summary>
+    /// A name of the game, or else the clip of that name; read when first asked for, perhaps ahead of time by another thread. Null when there is neither.
+    /// </summary>
     public Clip? Find(string name)
     {
-        if (!clips.TryGetValue(name, out var clip)) clips[name] = clip = motions.Find(Name, name) is { } draft ? new Clip(name, draft, this) : null;
-        return clip;
+        lock (motions)
+        {
+            if (!clips.TryGetValue(name, out var clip)) clips[name] = clip = motions.Find(Name, name) is { } draft ? new Clip(name, draft, this) : null;
+            return clip;
+        }
     }
 
     public bool HasBone(string name) => bones.ContainsKey(name);

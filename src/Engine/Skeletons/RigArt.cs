@@ -1,4 +1,5 @@
 using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -13,23 +14,36 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     /// <summary>Drawn larger than this, an atlas that was made for a smaller one is seen as such even in motion.</summary>
     const float MostBlur = 1.7f;
 
-    const int MostUnusedFrames = 600;
+    const int MostUnusedFrames = 1800;
 
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
     readonly List<(float Scale, int Frames, bool IsAsked)> waiting = [];        // sizes that characters have without an atlas for them
+    readonly Backstage backstage = world.Service<Backstage>();
+    RigAtlas? next;     // is being drawn
     bool isDrawn;
 
+    /// <summary>Most characters come to stand at this size or a larger one.</summary>
+    float Usual => Step(world.View.PixelScale * rig.Scale * .7f);
+
     /// <param name="pixelScale">Device pixels a unit of the character.</param>
-    public RigAtlas At(float pixelScale, GRRecordingContext? gpu)
+    /// <returns>None as long as the character isn't drawn.</returns>
+    public RigAtlas? At(float pixelScale, GRRecordingContext? gpu)
     {
         float wanted = Step(pixelScale);
         var atlas = Nearest(wanted, gpu);
-        if (atlas == null) atlas = Make(Math.Max(wanted, Step(world.View.PixelScale * rig.Scale * .7f)), gpu);
-        else if (atlas.Scale != wanted && (wanted > atlas.Scale * MostBlur || Rests(wanted))) atlas = Make(wanted, gpu);
-        atlas.UnusedFrames = 0;
+        if (atlas == null) atlas = Make(Math.Max(wanted, Usual), isMissed: true);
+        else if (atlas.Scale != wanted && (backstage.IsPatient || wanted > atlas.Scale * MostBlur || Rests(wanted))) atlas = Make(wanted, backstage.IsPatient) ?? atlas;
+        atlas?.See(gpu);
         isDrawn = true;
         return atlas;
+    }
+
+    /// <summary>Draws the character before it is needed, and tells whether it is there.</summary>
+    public bool IsReadyAt(float pixelScale)
+    {
+        float wanted = Step(pixelScale);
+        return atlases.Exists(one => one.Scale >= wanted) || Make(Math.Max(wanted, Usual), isMissed: false) != null;
     }
 
     public void EndFrame()
@@ -38,7 +52,8 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         isDrawn = false;        // a slow machine doesn't draw all frames
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
-            if (++atlases[i].UnusedFrames < MostUnusedFrames) continue;
+            atlases[i].EndFrame();
+            if (atlases[i].UnusedFrames < MostUnusedFrames) continue;
             atlases[i].Dispose();
             atlases.RemoveAt(i);
         }
@@ -66,17 +81,20 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     {
         RigAtlas? best = null;
         foreach (var atlas in atlases)
-            if (atlas.Gpu == gpu && (best == null || Difference(atlas) < Difference(best))) best = atlas;
+            if ((atlas.Gpu == gpu || !atlas.IsSeen) && (best == null || Difference(atlas) < Difference(best))) best = atlas;
         return best;
 
         float Difference(RigAtlas atlas) => atlas.Scale < wanted ? wanted / atlas.Scale * 1.3f : atlas.Scale / wanted;
     }
 
-    RigAtlas Make(float scale, GRRecordingContext? gpu)
+    /// <returns>None while it is being drawn.</returns>
+    RigAtlas? Make(float scale, bool isMissed)
     {
-        var atlas = new RigAtlas(rig, Drawing, scale, gpu);
-        atlases.Add(atlas);
-        return atlas;
+        if (next == null || next.Scale != scale && backstage.IsPatient) next = new(rig, Drawing, scale, backstage);
+        if (next is not { } made || !made.IsDrawn(isMissed)) return null;
+        atlases.Add(made);
+        next = null;
+        return made;
     }
 
     /// <summary>Called by several threads at once, each for other pictures.</summary>

@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Preparing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
@@ -14,36 +15,62 @@ sealed class RigAtlas : IDisposable
 
     readonly Rig rig;
     readonly Func<int, SKPicture> drawing;
+    readonly Backstage backstage;
+    readonly int[] own;
     readonly Place[] places;
     readonly List<RigSheet> sheets = [];
+    readonly Dictionary<int, Task<(SKBitmap Bitmap, SKRectI[] Areas)>> drafts = [];     // by the first of their pictures
 
     public float Scale { get; }
-    public GRRecordingContext? Gpu { get; }
-    public int UnusedFrames { get; set; }
 
-    public RigAtlas(Rig rig, Func<int, SKPicture> drawing, float scale, GRRecordingContext? gpu)
+    /// <summary>The graphics card that shows it, once somebody has looked at it.</summary>
+    public GRRecordingContext? Gpu { get; private set; }
+
+    public bool IsSeen { get; private set; }
+    public int UnusedFrames { get; private set; }
+
+    public RigAtlas(Rig rig, Func<int, SKPicture> drawing, float scale, Backstage backstage)
     {
-        (this.rig, this.drawing, Scale, Gpu) = (rig, drawing, scale, gpu);
+        (this.rig, this.drawing, Scale, this.backstage) = (rig, drawing, scale, backstage);
         places = new Place[rig.Pictures.Length];
-        Draw([.. Enumerable.Range(0, places.Length).Where(p => rig.Pictures[p].IsOwn)]);
+        own = [.. Enumerable.Range(0, places.Length).Where(p => rig.Pictures[p].IsOwn)];
     }
 
-    public RigSheet Find(int picture, out SKRectI area)
+    /// <summary>Begins to draw the character itself, and tells whether that is done.</summary>
+    /// <param name="isMissed">The picture on screen waits for it.</param>
+    public bool IsDrawn(bool isMissed = false) => IsDrawn(own, isMissed);
+
+    /// <summary>None as long as the picture isn't drawn.</summary>
+    public RigSheet? Find(int picture, out SKRectI area)
     {
-        if (places[picture].Sheet == null) Draw([picture]);
+        if (places[picture].Sheet == null) IsDrawn([picture], true);
         area = places[picture].Area;
-        return places[picture].Sheet!;
+        return places[picture].Sheet;
     }
 
-    void Draw(int[] pictures)
+    public void See(GRRecordingContext? gpu) => (Gpu, IsSeen, UnusedFrames) = (gpu, true, 0);
+
+    public void EndFrame() => UnusedFrames++;
+
+    bool IsDrawn(int[] pictures, bool isMissed)
+    {
+        if (places[pictures[0]].Sheet != null) return true;
+        if (!drafts.TryGetValue(pictures[0], out var draft)) drafts[pictures[0]] = draft = backstage.Run(() => Draw(pictures));
+        if (isMissed ? !backstage.Has(draft) : !draft.IsCompleted) return false;
+        drafts.Remove(pictures[0]);
+        var sheet = new RigSheet(draft.Result.Bitmap);
+        sheets.Add(sheet);
+        for (int i = 0; i < pictures.Length; i++) places[pictures[i]] = new(sheet, draft.Result.Areas[i]);
+        return true;
+    }
+
+    (SKBitmap, SKRectI[]) Draw(int[] pictures)
     {
         var areas = Arrange(pictures, out var size);
         var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height));
         bitmap.Erase(SKColors.Transparent);
         Parallel.For(0, pictures.Length, i => Draw(bitmap, pictures[i], areas[i]));
-        var sheet = new RigSheet(bitmap, Gpu);
-        sheets.Add(sheet);
-        for (int i = 0; i < pictures.Length; i++) places[pictures[i]] = new(sheet, areas[i]);
+        return (bitmap, areas);
     }
 
     /// <summary>In rows, the tall ones first.</summary>

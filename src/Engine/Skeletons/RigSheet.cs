@@ -2,30 +2,24 @@ using SkiaSharp;
 
 namespace Pemko.Engine.Skeletons;
 
-/// <summary>Several pictures on one image: on the graphics card, or in memory where there is none.</summary>
-sealed class RigSheet : IDisposable
+/// <summary>Several pictures on one image: in memory, and on the graphics card once that asks for them.</summary>
+sealed class RigSheet(SKBitmap bitmap) : IDisposable
 {
-    readonly SKBitmap? bitmap;
+    SKImage? texture;
 
-    public RigSheet(SKBitmap bitmap, GRRecordingContext? gpu)
+    public SKPixmap Pixels { get; } = bitmap.PeekPixels();
+
+    public SKImage TextureOn(GRRecordingContext gpu)
     {
-        if (gpu is GRContext context)
-        {
-            bitmap.SetImmutable();
-            using var image = SKImage.FromBitmap(bitmap);
-            Texture = image.ToTextureImage(context);
-            bitmap.Dispose();
-        }
-        else (this.bitmap, Pixels) = (bitmap, bitmap.PeekPixels());
+        if (texture != null) return texture;
+        using var image = SKImage.FromPixels(Pixels);
+        return texture = image.ToTextureImage((GRContext)gpu);
     }
-
-    public SKImage? Texture { get; }
-    public SKPixmap? Pixels { get; }
 
     public void Dispose()
     {
-        Texture?.Dispose();
-        Pixels?.Dispose();
-        bitmap?.Dispose();
+        texture?.Dispose();
+        Pixels.Dispose();
+        bitmap.Dispose();
     }
 }

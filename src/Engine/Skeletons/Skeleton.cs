@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
@@ -12,7 +13,7 @@ namespace Pemko.Engine.Skeletons;
 /// A living character: a rig that plays animations by name, breathes, blinks and moves its mouth with its voice. The ground between its feet lies on the
 /// object's pivot.
 /// </summary>
-public sealed partial class Skeleton : Graphic, IChecked
+public sealed partial class Skeleton : Graphic, IChecked, IPrepares
 {
     Figure? figure;
     Vector2 lastPlace;
@@ -87,10 +88,12 @@ public sealed partial class Skeleton : Graphic, IChecked
         if (Idle != "" && !Has(Idle)) yield return $"{Rig} can't do \"{Idle}\"";
     }
 
+    void IPrepares.Prepare(Preparation ahead) => ahead.Character(Rig, Size * CanvasZoom, Idle);
+
     protected internal override void Draw(in Painter painter)
     {
         if (Posed() is not { } figure) return;
-        var atlas = Library.ArtOf(figure.Rig).At(painter.PixelScale * Size * figure.Rig.Scale, painter.Gpu);
+        if (Library.ArtOf(figure.Rig).At(painter.PixelScale * Size * figure.Rig.Scale, painter.Gpu) is not { } atlas) return;
         if (HasShadow) FigurePainter.DrawShadow(painter.Canvas, figure, OwnScale, painter.Opacity);
         bool isPlain = painter.Opacity >= 1 && Tint.WithAlpha(1) == Color.White;
         using var paint = isPlain ? null : WholePaint(painter.Opacity);

@@ -1,4 +1,5 @@
 using Pemko.Engine.Resources.Data;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Skeletons;
@@ -10,6 +11,7 @@ public sealed class SkeletonLibrary : IDisposable
 
     readonly World world;
     readonly Func<string, Stream?> open;
+    readonly ReadAhead<Rig?> reading;
     readonly Dictionary<string, Rig?> rigs = [];
     readonly Dictionary<Rig, RigArt> art = [];
     Motions? motions;
@@ -18,7 +20,7 @@ public sealed class SkeletonLibrary : IDisposable
     /// <param name="open">Opens a file by its path below the skeletons' folder ("pemko/rig.json"); none when there is no such file.</param>
     public SkeletonLibrary(World world, Func<string, Stream?> open)
     {
-        (this.world, this.open) = (world, open);
+        (this.world, this.open, reading) = (world, open, new(world.Service<Backstage>(), Read));
         world.AddStep(FramePhase.FrameEnd, () => { foreach (var one in art.Values) one.EndFrame(); });
     }
 
@@ -28,11 +30,14 @@ public sealed class SkeletonLibrary : IDisposable
     public Rig? Find(string name)
     {
         if (rigs.TryGetValue(name, out var rig)) return rig;
-        try { rig = Read(name); }
+        try { rig = reading.Take(name); }
         catch (Exception e) when (e is FormatException or KeyNotFoundException or ArgumentException) { world.Log.ErrorOnce($"The rig \"{name}\" is damaged: {e.Message}"); }
         if (rig == null) world.Log.ErrorOnce($"There is no rig \"{name}\"");
         return rigs[name] = rig;
     }
+
+    /// <summary>Begins to read a rig, and tells whether that is done.</summary>
+    internal bool IsRead(string name) => rigs.ContainsKey(name) || reading.Begin(name).IsCompleted;
 
     internal FigurePainter Painter { get; } = new();
 
@@ -44,7 +49,8 @@ public sealed class SkeletonLibrary : IDisposable
     Rig? Read(string name)
     {
         if (Data(name + "/rig.json")?.As<RigFile>() is not { } own) return null;
-        if (motions == null) (motions, common) = (new(Data), Data(Common + "/skeleton.json")?.As<RigFile>() ?? new());
+        lock (open)
+            if (motions == null) (motions, common) = (new(Data), Data(Common + "/skeleton.json")?.As<RigFile>() ?? new());
         var parts = new RigParts();
         parts.Add(own, name);
         if (parts.Bones.Any(b => b.Role == BoneRole.Thigh)) parts.Add(common, Common);

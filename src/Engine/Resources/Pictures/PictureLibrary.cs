@@ -12,7 +12,7 @@ public sealed class PictureLibrary : IDisposable
     readonly World world;
     readonly PictureFiles files;
     readonly Dictionary<string, PictureAsset?> named = [];
-    readonly Dictionary<string, Task<PictureSource?>> reading = [];
+    readonly ReadAhead<PictureSource?> reading;
     readonly List<PictureAsset> all = [];
     readonly PixelUploads uploads = new();
     bool hasSharpened;
@@ -21,6 +21,7 @@ public sealed class PictureLibrary : IDisposable
     public PictureLibrary(World world, Func<string, Stream?> open)
     {
         (this.world, files, Backstage) = (world, new(open), world.Service<Backstage>());
+        reading = new(Backstage, files.Read);
         world.AddStep(FramePhase.FrameEnd, EndFrame);
     }
 
@@ -49,10 +50,10 @@ public sealed class PictureLibrary : IDisposable
     }
 
     /// <summary>Begins to read a picture, and tells whether that is done.</summary>
-    internal bool IsRead(string name) => named.ContainsKey(name) || Reading(name).IsCompleted;
+    internal bool IsRead(string name) => named.ContainsKey(name) || reading.Begin(name).IsCompleted;
 
     /// <summary>The same for a picture that is to be seen now: the window waits for it.</summary>
-    internal bool HasRead(string name) => named.ContainsKey(name) || Backstage.Has(Reading(name));
+    internal bool HasRead(string name) => named.ContainsKey(name) || Backstage.Has(reading.Begin(name));
 
     /// <summary>Pictures of this folder ("imagebundle1") lie elsewhere; only those that are missing there are looked for among the built-in ones.</summary>
     /// <param name="open">Opens a file by its path below the folder; none when there is no such file.</param>
@@ -95,18 +96,20 @@ public sealed class PictureLibrary : IDisposable
 
     internal void TellDamaged(string name, Exception cause) => world.Log.ErrorOnce($"The picture \"{name}\" is damaged: {cause.Message}");
 
-    Task<PictureSource?> Reading(string name) => reading.TryGetValue(name, out var begun) ? begun : reading[name] = Backstage.Run(() => files.Read(name));
+    PictureAsset? TryRead(string name) =>
+        TryRead(name, reading.Take) is { } source ? new(this, name, source, files.BordersOf(name), () => files.Read(name) ?? throw new FileNotFoundException("it has gone")) : null;
 
-    PictureAsset? TryRead(string name)
+    /// <summary>What the file of a picture holds, for somebody who draws it only once. Any thread may ask.</summary>
+    internal PictureSource? Read(string name) => TryRead(name, files.Read);
+
+    PictureSource? TryRead(string name, Func<string, PictureSource?> read)
     {
         try
         {
-            var source = Reading(name).GetAwaiter().GetResult();
-            if (source is not null) return new(this, name, source, files.BordersOf(name), () => files.Read(name) ?? throw new FileNotFoundException("it has gone"));
+            if (read(name) is { } source) return source;
             world.Log.ErrorOnce($"The picture \"{name}\" is missing");
         }
         catch (Exception e) when (e is FormatException or IOException or System.Xml.XmlException) { TellDamaged(name, e); }
-        finally { reading.Remove(name); }
         return null;
     }
 

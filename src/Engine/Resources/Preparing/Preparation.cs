@@ -60,6 +60,33 @@ public sealed class Preparation
         return world.Pictures.Find(name) is not { } picture || picture.IsReadyAt(world.View.PixelScale * ScaleOf(picture, size));
     });
 
+    /// <param name="size">Beside that for which the character was made.</param>
+    public Preparation Character(string rig, float size = 1, params ReadOnlySpan<string> animations)
+    {
+        if (rig == "") return this;
+        foreach (var animation in animations)
+            if (animation != "") Animation(rig, animation);
+        return Add(() =>
+        {
+            if (!world.Skeletons.IsRead(rig)) return false;
+            return world.Skeletons.Find(rig) is not { } found || world.Skeletons.ArtOf(found).IsReadyAt(world.View.PixelScale * size * found.Scale);
+        });
+    }
+
+    /// <summary>A motion that a character will make.</summary>
+    public Preparation Animation(string rig, string name)
+    {
+        Task? reading = null;
+        return Add(() =>
+        {
+            if (!world.Skeletons.IsRead(rig)) return false;
+            if (reading == null && world.Skeletons.Find(rig) is { } found) reading = backstage.Run(() => found.Find(name));
+            return reading is not { IsCompleted: false };
+        });
+    }
+
+    public Preparation Effect(string? name) => string.IsNullOrEmpty(name) ? this : Add(() => world.Effects.IsReady(name));
+
     internal Preparation Add(Func<bool> isReady)
     {
         if (backstage.IsWatched) waiting.Enqueue(isReady);

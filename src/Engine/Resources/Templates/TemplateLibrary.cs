@@ -13,11 +13,11 @@ public sealed class TemplateLibrary
     readonly World world;
     readonly ComponentTypes types = new();
     readonly Dictionary<string, Template> templates = [];
-    readonly Dictionary<string, Task<Template?>> reading = [];
+    readonly ReadAhead<Template?> reading;
 
     internal TemplateLibrary(World world)
     {
-        this.world = world;
+        (this.world, reading) = (world, new(world.Service<Backstage>(), Load));
         Register(typeof(Component).Assembly);
     }
 
@@ -38,15 +38,14 @@ public sealed class TemplateLibrary
     {
         if (!templates.TryGetValue(name, out var template))
         {
-            if ((reading.Remove(name, out var begun) ? begun.GetAwaiter().GetResult() : Load(name)) is not { } loaded) return null;          // it may still arrive
+            if (reading.Take(name) is not { } loaded) return null;          // it may still arrive
             templates[name] = template = loaded;
         }
         return world.Build(() => template.Make(parent ?? world.Root, active));
     }
 
     /// <summary>Begins to read a template, and tells whether that is done.</summary>
-    internal bool IsRead(string name) => templates.ContainsKey(name)
-        || (reading.TryGetValue(name, out var begun) ? begun : reading[name] = world.Service<Backstage>().Run(() => Load(name))).IsCompleted;
+    internal bool IsRead(string name) => templates.ContainsKey(name) || reading.Begin(name).IsCompleted;
 
     /// <summary>Reads every template there is and tells all that is wrong with them.</summary>
     public IReadOnlyList<TemplateFault> Check()

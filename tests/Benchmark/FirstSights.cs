@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Testing;
+using SkiaSharp;
+
+namespace Pemko.Benchmark;
+
+/// <summary>
+/// Milliseconds of the longest frame when something is seen for the first time, without a graphics card and without anything prepared by hand. Each is
+/// measured in a process of its own, since the second time everything is quicker.
+/// </summary>
+static class FirstSights
+{
+    const int Pictures = 40, Across = 8;
+
+    /// <summary>Home from its first picture on, with greetings, confetti and everybody's first motions.</summary>
+    internal static double Home() => Play((_, frame) => Longest(frame, 10));
+
+    internal static double Popup() => Play((stage, frame) =>
+    {
+        Longest(frame, 4);
+        stage.World.Input.Add(InputEvent.Press(Key.Escape));
+        return Longest(frame, 2);
+    });
+
+    internal static double FullScreen() => Play((stage, frame) =>
+    {
+        Longest(frame, 4);
+        Show(stage.World);
+        return Longest(frame, 2);
+    });
+
+    static double Play(Func<StagePlayer, Func<bool>, double> play)
+    {
+        using var stage = new StagePlayer(Game.GameStart.Open);
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
+        var renderer = new Renderer(stage.World) { IsWatched = true };
+        bool isNew = false;
+        Action draw = () => isNew = renderer.Draw(surface.Canvas);
+        bool Frame()
+        {
+            stage.World.Step(draw: draw);
+            return isNew;
+        }
+        while (!Frame()) Thread.Yield();
+        return play(stage, Frame);
+    }
+
+    /// <summary>Sixty frames a second, so that other threads have the time that they have in play.</summary>
+    static double Longest(Func<bool> frame, double seconds)
+    {
+        double longest = 0;
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            frame();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            var rest = TimeSpan.FromSeconds(1 / 60.0) - Stopwatch.GetElapsedTime(start);
+            if (rest > TimeSpan.Zero) new ManualResetEventSlim().Wait(rest);
+        }
+        return longest;
+    }
+
+    /// <summary>A landscape and a board full of pictures.</summary>
+    static void Show(World world)
+    {
+        var all = world.Resources.In("Texture").Where(name => name.EndsWith(".svg", StringComparison.Ordinal) && !name.StartsWith("Texture/effects")).ToArray();
+        var screen = new SceneObject("Screen");
+        screen.Stretch();
+        screen.Add<Picture>().Sprite = "backgrounds/forest";
+        for (int i = 1; i < Pictures; i++)
+        {
+            var o = new SceneObject($"Picture {i}", screen) { Size = new(120), AnchoredPosition = new Vector2(i % Across - 3.5f, i / Across - 2) * 130 };
+            var picture = o.Add<Picture>();
+            (picture.Sprite, picture.KeepProportions) = (all[i * all.Length / Pictures]["Texture/".Length..^4], true);
+        }
+    }
+}
