@@ -44,6 +44,9 @@ public abstract class Mode : Component
     /// <summary>A piece was let go on the place of another one. It is back where it was.</summary>
     public virtual void WrongAnimationCall(SceneObject answer, SceneObject target) => Host.ShakeHead();
 
+    /// <summary>A line has joined two blocks that belong together.</summary>
+    public virtual void OnMatched(SceneObject from, SceneObject to) { }
+
     /// <summary>Opens a question. The hint hand shows them in this order.</summary>
     /// <param name="end">Where the piece belongs; none when it only needs a tap.</param>
     protected static HelpObjectDetails Ask(SceneObject start, SceneObject? end = null, string? word = null)

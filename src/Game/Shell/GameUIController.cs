@@ -45,6 +45,12 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     protected override void OnEnabled() => (isnumberInsameSession, isletterInsameSession) = (true, true);
 
+    /// <summary>What four letters below each other must never spell.</summary>
+    public static IReadOnlyList<string> lstRemovableWords { get; } =
+    [
+        "dumb", "fuck", "sex", "sexy", "hate", "butt", "cunt", "slur", "shit", "ass", "damn", "hell", "dick", "slut", "twat", "crap", "rape",
+    ];
+
     /// <summary>The family wants the helping hand.</summary>
     public static bool isShowHintOn() => MultiUserController.Instance.GetCurrentChildValueString("isShowHint") == "0";
 

@@ -1,3 +1,3 @@
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.DragDrop;
 
 public enum CardLook { Rest, Picked, Right, Wrong, Target }

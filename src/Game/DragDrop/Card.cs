@@ -1,4 +1,4 @@
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.DragDrop;
 
 /// <summary>The white card under a picture, in the look that fits what happens to it.</summary>
 public sealed class Card : Component

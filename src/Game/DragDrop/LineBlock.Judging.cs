@@ -1,0 +1,72 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.DragDrop;
+
+public abstract partial class LineBlock
+{
+    /// <summary>Seconds from the drop: the pair is glad, the line goes, the check mark is ticked.</summary>
+    const float GladAt = .2f, LineGoesAt = 1.3f, MarkAt = 1.6f, TickAt = 1.8f;
+
+    const float WrongAfter = .1f;
+
+    public void OnDrop(PointerData pointer)
+    {
+        if (!IsPartnerOf(pointer.Dragged) || !Host.AcceptsDrop) return;
+        var from = pointer.Dragged!.Need<LineBlock>();
+        if (Fits(from)) Host.StartRoutine(Match(from));
+        else Miss(from);
+    }
+
+    /// <summary>The board rests until the pair has its check mark.</summary>
+    IEnumerator<Wait> Match(LineBlock from)
+    {
+        using var rest = InputController.Instance.Hold();
+        var (line, question) = (Board.Line, Host.FindQuestion(Object));
+        Host.isanimationRunning = true;
+        Model.SelectedObj = null;
+        Model.CorrectCount++;
+        line.Snap(from.Peg.CanvasPosition, Peg.CanvasPosition);
+        foreach (var block in new[] { from, this }) block.Join();
+        Host.Mode?.OnMatched(from.Object, Object);
+        Host.Close(question);
+        yield return Wait.Seconds(GladAt);
+        foreach (var block in new[] { from, this }) block.BeGlad();
+        Host.Play(Model.correctClip);
+        yield return Wait.Seconds(LineGoesAt - GladAt);
+        line.Vanish(toEnd: true);
+        Host.Play(Model.imageFlip_clip);
+        yield return Wait.Seconds(MarkAt - LineGoesAt);
+        foreach (var block in new[] { from, this }) World.Effects.Spawn("correct_mark", block.Object);
+        yield return Wait.Seconds(TickAt - MarkAt);
+        Host.isanimationRunning = false;
+        Host.SetCorrectCount(Model.CorrectCount, Object);
+    }
+
+    void Join()
+    {
+        IsMatched = true;
+        Rest();
+    }
+
+    void BeGlad()
+    {
+        Object.Need("green_border/Content").Add<StateMachine>().Clips = "idle_anim";
+        if (Board.MatchedTextScale != 1) Object.Find("green_border/Content/Text")?.AnimateScale(Board.MatchedTextScale, .4f).Ease(Ease.BackOut);
+    }
+
+    void Miss(LineBlock from)
+    {
+        Host.FindQuestion(from.Object)?.CountWrong();
+        from.EndLine();
+        Rest();
+        foreach (var block in new[] { from, this })
+        {
+            Host.StartRoutine(Host.WrongAnimation(block.Object, WrongAfter));
+            World.Effects.Spawn("countMatch_wrong", block.Object);
+        }
+        Host.ShakeHead();
+        Host.callMotivationSoundifidle();
+        Host.ArmHint();
+    }
+}

@@ -1,0 +1,121 @@
+using Pemko.Game.Catalogue;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.DragDrop;
+
+/// <summary>
+/// One end of a line: a block that is joined with the block of the same value in the other column. A line may begin on either side. This file has the way of
+/// the finger, <c>LineBlock.Judging.cs</c> what comes of it.
+/// </summary>
+public abstract partial class LineBlock : Component, IPointerDown, IPointerClick, IPointerEnter, IPointerExit, IDrag, IDrop
+{
+    const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f;
+
+    PointerData? finger;
+
+    /// <summary>What a voice says when the block is tapped: the name of a clip of the voice pack.</summary>
+    public string? Word { get; set; }
+
+    /// <summary>The knob beside it, where a tight line ends.</summary>
+    public SceneObject Peg { get; set; } = null!;
+
+    /// <summary>How far it grows while a line passes over it.</summary>
+    public float AnimScale { get; set; } = 1.1f;
+
+    /// <summary>It has found its partner, and takes no more touches.</summary>
+    public bool IsMatched { get; private set; }
+
+    private protected abstract string Value { get; }
+
+    static ActivityView Host => ActivityView.Instance!;
+
+    static ActivityModel Model => ActivityModel.Instance!;
+
+    LineBoard Board => Object.GetInParents<LineBoard>()!;
+
+    /// <summary>The line that is being drawn begins here.</summary>
+    bool IsDrawing => Model.SelectedObj == Object;
+
+    Card Card => Object.Need<Card>("green_border");
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (IsMatched || !Host.AcceptsTouch) return;
+        finger = pointer;
+        InputController.Instance.DisableInputForDelay(PressRest);
+        Host.FindQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+    }
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (!IsMatched && Word is { } word) Board.Say(word);
+    }
+
+    public void OnBeginDrag(PointerData pointer)
+    {
+        if (finger != pointer || IsMatched || !Host.AcceptsDrop || Model.isDragObject) return;
+        Model.SelectedObj = Object;
+        Board.Line.Begin(World.View.ScreenToCanvas(pointer.PressPixels), LineBoard.ColourOf(Object));
+        Card.Look = CardLook.Picked;
+        Host.Play(Model.pickUpClip);
+        Object.AnimateScale(AnimScale, PulseSeconds).Ease(Ease.Linear).PingPong();
+    }
+
+    public void OnDrag(PointerData pointer)
+    {
+        if (IsDrawing) Board.Line.Follow(pointer.CanvasPosition);
+    }
+
+    /// <summary>Let go somewhere else: the line is gone, and nothing was wrong.</summary>
+    public void OnEndDrag(PointerData pointer)
+    {
+        finger = null;
+        if (!IsDrawing) return;
+        EndLine();
+        Host.ArmHint();
+    }
+
+    public void OnPointerEnter(PointerData pointer)
+    {
+        if (IsPartnerOf(pointer.Dragged)) Grow(AnimScale, PopSeconds);
+    }
+
+    public void OnPointerExit(PointerData pointer)
+    {
+        if (IsPartnerOf(pointer.Dragged)) Grow(1, BackSeconds);
+    }
+
+    protected override void OnEnabled() => Peg.Active = true;
+
+    protected override void OnDisabled()
+    {
+        if (Peg.Exists()) Peg.Active = false;
+        if (IsDrawing) Model.SelectedObj = null;
+    }
+
+    /// <summary>A line comes from the other column.</summary>
+    bool IsPartnerOf(SceneObject? dragged) => !IsMatched && dragged?.Get<LineBlock>() is { IsDrawing: true } other && other.GetType() != GetType();
+
+    bool Fits(LineBlock other) => Value.Trim() != "" && NameComparer.IsSame(Value, other.Value);
+
+    void EndLine()
+    {
+        Board.Line.Vanish();
+        Model.SelectedObj = null;
+        Rest();
+    }
+
+    void Rest()
+    {
+        Card.Look = IsMatched ? CardLook.Right : CardLook.Rest;
+        Grow(1, BackSeconds);
+    }
+
+    void Grow(float scale, float seconds)
+    {
+        Object.KillAnimations();
+        Object.AnimateScale(scale, seconds).Ease(Ease.Linear);
+    }
+}

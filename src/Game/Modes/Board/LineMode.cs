@@ -1,0 +1,68 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Catalogue;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>What all boards on which lines are drawn have in common: they fill both columns, pop in block by block and flash at the end.</summary>
+public abstract class LineMode : Mode
+{
+    protected LineBoard Board => Object.Need<LineBoard>();
+
+    IEnumerable<SceneObject> Blocks => Board.Questions.Concat(Board.Answers);
+
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (!IsLevelCompleted) return;
+        foreach (var block in Blocks)
+        {
+            block.AnimateScale(1, .1f).Ease(Ease.BackOut);
+            World.Effects.Spawn("Flash", block);
+        }
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Blocks);
+
+    /// <summary>Gives each item a block in both columns, in different orders, and asks for the line between them.</summary>
+    /// <param name="word">What is said when the two are joined.</param>
+    /// <param name="reorder">A last word on the order of the answers.</param>
+    protected void Join(List<string> items, Func<string, string>? word, Action<SceneObject, string> question, Action<SceneObject, string> answer,
+        Action<List<string>>? reorder = null)
+    {
+        int count = Math.Min(items.Count, Board.Questions.Count);
+        var (questions, answers) = (items.Take(count).ToList(), items.Take(count).ToList());
+        CSVDataReader.ShuffleGenericList(answers);
+        reorder?.Invoke(answers);
+        for (int i = 0; i < count; i++)
+        {
+            Board.Questions[i].Need<DragStart_Line>().dragStartValue = questions[i];
+            question(Board.Questions[i], questions[i]);
+            Board.Answers[i].Need<DropZone_Line>().dragDropValue = answers[i];
+            answer(Board.Answers[i], answers[i]);
+        }
+        foreach (var item in questions) Ask(Board.Questions[questions.IndexOf(item)], Board.Answers[answers.IndexOf(item)], word?.Invoke(item));
+        var shown = Board.Questions.Take(count).Concat(Board.Answers.Take(count)).ToList();
+        foreach (var block in Blocks) (block.Active, block.Scale) = (shown.Contains(block), default);
+        StartRoutine(BoardMotion.PopIn(shown));
+    }
+
+    protected static Label TextOf(SceneObject block) => block.Need<Label>("green_border/Content/Text");
+
+    /// <summary>The letter is also what the block says when it is tapped.</summary>
+    protected static void ShowText(SceneObject block, string text, Color colour)
+    {
+        var label = TextOf(block);
+        (label.Object.Active, label.Text, label.Tint) = (true, text, colour);
+        block.Need<LineBlock>().Word = text.ToUpperInvariant();
+    }
+
+    protected static void ShowPicture(SceneObject block, string picture) => ShowPicture(block, picture, ActivityModel.IdOf(picture).ToLowerInvariant());
+
+    protected static void ShowPicture(SceneObject block, string picture, string? word)
+    {
+        var shown = block.Need<Picture>("green_border/Content/Ans");
+        (shown.Object.Active, shown.Sprite) = (true, picture);
+        block.Need<LineBlock>().Word = word;
+    }
+}
