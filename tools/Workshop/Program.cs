@@ -1,6 +1,7 @@
 using Pemko.Workshop.Effects;
 using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
+using Pemko.Workshop.Pictures;
 using Pemko.Workshop.Skeletons;
 
 // One line a command.
@@ -17,6 +18,8 @@ return args switch
     ["check-texts"] => TextCheck.Run(),
     ["check-voices"] => VoiceCheck.Run(),
     ["voices", var recordings] => VoicesCommand.Run(recordings),
+    ["measure", ..] => MeasureCommand.Run(args[1..]),
+    ["boards", ..] => BoardsCommand.Run(args[1..]),
     _ => Help(),
 };
 
@@ -31,6 +34,8 @@ static int Help()
         {HasteCommand.Help}
         {MockupCommand.Help}
         {EffectCommand.Help}
+        {BoardsCommand.Help}
+        {MeasureCommand.Help}
         {TextsCommand.Help}
         {TextCheck.Help}
         {VoicesCommand.Help}

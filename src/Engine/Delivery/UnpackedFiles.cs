@@ -58,7 +58,7 @@ public sealed class UnpackedFiles
         try { return work(Path.Combine(folder ?? "", StorageName.Check(name))); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            log.ErrorOnce($"The unpacked file \"{name}\" can't be reached: {error.Message}");
+            log.ErrorOnce($"Packs can't be unpacked: {error.GetType().Name}");     // once for a thousand pictures, and without the family's folder
             return null;
         }
     }

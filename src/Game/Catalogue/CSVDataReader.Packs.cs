@@ -9,17 +9,7 @@ namespace Pemko.Game.Catalogue;
 public sealed partial class CSVDataReader
 {
     /// <summary>All packs that the game fetches by itself.</summary>
-    public List<AssetDelievryData> assetDeliveryDetails { get; } =
-    [
-        new(1, "imagebundle1", 0),
-        new(2, "imagebundle2", 1),
-        new(3, "imagebundle3", 2),
-        new(4, "imagebundle4", 3),
-        new(5, "imagebundle5", 4),
-        new(6, AssetBundleManager.modeBundleName, 5),
-        new(7, AssetBundleManager.modeBundleName_2, 7),
-        new(8, AssetBundleManager.modeBundleName_3, 6),
-    ];
+    public List<AssetDelievryData> assetDeliveryDetails => field ??= PackTable.Read(World.Resources);
 
     /// <summary>The picture packs that were unpacked on this device.</summary>
     public List<DownloadData> downloadImageBundleList { get; } = [];

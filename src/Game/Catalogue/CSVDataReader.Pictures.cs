@@ -54,6 +54,7 @@ public sealed partial class CSVDataReader
         var far = categoryDetailsList.Find(row => NameComparer.IsSame(row.mainCategory, asked.CategoryName))?.nextCategoryList ?? [];
         var other = far.Count == 0 ? "" : far[World.Random.Next(far.Count)].Trim();
         ShuffleGenericList(walk.ImageidList);
+        ShuffleGenericList(allImagesIdData);        // or a category would always show its first ones
         var result = walk.ImageidList.Where(one => Picture(one)?.CategoryName == other).Take(1).ToList();
         foreach (var picture in allImagesIdData.Where(one => one.CategoryName == asked.CategoryName))
             if (result.Count < count && !result.Contains(picture.ImageId) && walk.ImageidList.Contains(picture.ImageId)) result.Add(picture.ImageId);

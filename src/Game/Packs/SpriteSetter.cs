@@ -22,20 +22,19 @@ public sealed class SpriteSetter(World world)
             world.Log.Error("bundle is null");
             yield break;
         }
-        var (stored, lost, texts, table) = (0, 0, false, "");
+        var (allPictures, texts, table) = (true, false, "");
         yield return Wait.EndOfFrame;
         for (int i = 0; i < bundle.Names.Count; i++)
         {
             var file = Path.GetFileName(bundle.Names[i]);
             var content = bundle.Read(bundle.Names[i]) ?? [];
             var isStored = content.Length > 0 && Store(file, content);
-            if (!IsPicture(file)) texts |= isStored;
-            else if (isStored) stored++;
-            else lost++;
+            if (IsPicture(file)) allPictures &= isStored;
+            else texts |= isStored;
             if (IsTable(file)) table = Encoding.UTF8.GetString(content);
             if ((i + 1) % FilesAtOnce == 0) yield return Wait.EndOfFrame;
         }
-        callBack(stored > 0 && lost == 0, texts, table);
+        callBack(allPictures, texts, table);
     }
 
     bool Store(string file, byte[] content)

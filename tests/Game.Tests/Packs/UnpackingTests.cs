@@ -1,6 +1,7 @@
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Tests.Packs;
 
@@ -34,6 +35,15 @@ public sealed class UnpackingTests : IDisposable
         Assert.True(new FileInfo(Path.Combine(folder, "imagebundle1", "Pear.svg")).Length > 0);
     }
 
+    [Fact]
+    public void A_newer_pack_takes_the_place_of_the_one_that_a_device_has()
+    {
+        UntilPicturesAreThere();
+        using (Start()) XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml("imagebundle1", "-1");
+        using (Start()) Assert.False(CSVDataReader.Instance.HasPicturePack("imagebundle1"));
+        UntilPicturesAreThere();
+    }
+
     [Theory]
     [InlineData("../outside.svg")]
     [InlineData("imagebundle1/../../outside.svg")]
@@ -41,7 +51,7 @@ public sealed class UnpackingTests : IDisposable
     public void Nothing_is_unpacked_outside_the_folder(string name)
     {
         using var stage = Start();
-        stage.Allow("can't be reached");
+        stage.Allow("unpacked");
         Assert.False(stage.World.UnpackedFiles.Write(name, [1]));
     }
 
