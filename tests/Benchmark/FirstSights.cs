@@ -3,6 +3,7 @@ using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 using Pemko.Engine.Testing;
 using SkiaSharp;
 
@@ -45,6 +46,7 @@ static class FirstSights
             stage.World.Step(draw: draw);
             return isNew;
         }
+        foreach (var source in stage.World.Root.GetInChildren<SoundSource>(includeHidden: true)) source.Clip?.Expect();      // its loudness is measured beside the game
         while (!Frame()) Thread.Yield();
         return play(stage, Frame);
     }

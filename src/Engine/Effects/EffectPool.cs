@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Motion;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Effects;
@@ -10,13 +11,13 @@ namespace Pemko.Engine.Effects;
 /// </summary>
 public sealed class EffectPool : IDisposable
 {
-    readonly EffectBook book;
+    readonly Task<EffectBook> book;
     readonly EffectSheets sheets;
     readonly Dictionary<string, Queue<Effect>> resting = [];
 
     internal EffectPool(World world)
     {
-        book = new(world);
+        book = world.Service<Backstage>().Run(() => new EffectBook(world));
         sheets = new(world);
         Root = new("Effects", world.Root, active: false) { KeepsAlive = true };
     }
@@ -25,7 +26,7 @@ public sealed class EffectPool : IDisposable
     public SceneObject Root { get; }
 
     /// <summary>All effects that can be spawned.</summary>
-    public IEnumerable<string> Names => book.Names;
+    public IEnumerable<string> Names => book.Result.Names;
 
     /// <summary>Confetti never takes a number from the game's own random source, so that a seed repeats a game whatever flies in it.</summary>
     internal Random Chance { get; } = new(1);
@@ -58,12 +59,12 @@ public sealed class EffectPool : IDisposable
 
     public void Dispose() => sheets.Dispose();
 
-    internal EffectRecipe? Find(string name) => book.Find(name);
+    internal EffectRecipe? Find(string name) => book.Result.Find(name);
 
     internal EffectSheet? SheetFor(EffectRecipe recipe) => sheets.Find(recipe);
 
     /// <summary>Draws the pictures of an effect before it is needed, and tells whether that is done.</summary>
-    internal bool IsReady(string name) => Find(name) is not { } recipe || sheets.Begin(recipe).IsCompleted;
+    internal bool IsReady(string name) => book.IsCompleted && (Find(name) is not { } recipe || sheets.Begin(recipe).IsCompleted);
 
     Effect Take(string name)
     {

@@ -1,6 +1,8 @@
 using System.Text;
 using HarfBuzzSharp;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -17,6 +19,7 @@ public sealed class FontLibrary : IDisposable
     readonly Dictionary<FontEntry, FontFace?> faces = [];
     readonly Dictionary<string, WordFinder?> wordFinders = [];
     string language = "";
+    Task? warming;
     FontFace? languageFace;
 
     internal FontLibrary(World world)
@@ -74,6 +77,18 @@ public sealed class FontLibrary : IDisposable
         if (wordFinders.TryGetValue(language, out var finder)) return finder;
         using var model = Read($"words-{language}.json");
         return wordFinders[language] = model == null ? null : new WordFinder(model.AsSpan());
+    }
+
+    /// <summary>The first text of a run takes as long as several frames, so one that nobody sees is set beside the game. Tells whether that is done.</summary>
+    internal bool IsWarm() => (warming ??= world.Service<Backstage>().Run(() => WarmUp(language))).IsCompleted;
+
+    bool WarmUp(string language)
+    {
+        using var fonts = new FontLibrary(world) { Language = language };       // this one belongs to the game's own thread
+        using var text = new TextLayout(fonts, "Pemko 123", new TextStyle { BestFit = true }, new(80, 40));
+        using var nowhere = SKSurface.Create(new SKImageInfo(80, 40));
+        text.Draw(nowhere.Canvas, 0, 0, new(Color.White) { EdgeDepth = 2, OutlineWidth = 2 });
+        return true;
     }
 
     FontEntry? EntryOf(string name) => entries.Find(entry => entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

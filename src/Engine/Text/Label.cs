@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Layout;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
 
@@ -10,7 +11,7 @@ namespace Pemko.Engine.Text;
 /// A text in the object's rectangle, in natural order whatever its script. It is laid out again only when the text, its style, the
 /// rectangle or the game's language changes; <see cref="Graphic.Tint"/> is its colour.
 /// </summary>
-public sealed class Label : Graphic, IPreferredSize
+public sealed class Label : Graphic, IPreferredSize, IPrepares
 {
     TextLayout? layout;
     int fontVersion;
@@ -84,6 +85,8 @@ public sealed class Label : Graphic, IPreferredSize
         var caret = Current.CaretAt(place);
         return new Vector2(caret.X, Object.Size.Y - caret.Y) + Object.LowerLeft;
     }
+
+    void IPrepares.Prepare(Preparation ahead) => ahead.Add(World.Fonts.IsWarm);
 
     protected internal override void Draw(in Painter painter)
     {
