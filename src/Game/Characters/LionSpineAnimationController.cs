@@ -1,28 +1,57 @@
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Characters;
 
-/// <summary>Pemko beside the board.</summary>
-public sealed class LionSpineAnimationController : LiveInstance<LionSpineAnimationController>
+/// <summary>
+/// Pemko beside the board. He does one thing at a time (<see cref="Performance"/>), and whoever asks for another one never has to mind what he was doing. The
+/// other files are sorted by what he does: <c>Idles</c>, <c>Cheers</c>, <c>Dances</c>, <c>Travels</c>, <c>Sides</c>, <c>LookIns</c>.
+/// </summary>
+public sealed partial class LionSpineAnimationController : LiveInstance<LionSpineAnimationController>
 {
-    const string Quiet = "Idle", SetOff = "N/Pe_N_Fun_Walk_P", Walk = "N/Pe_N_Fun_Walk", Arrive = "N/Pe_N_Fun_Walk_R";
+    Performance performance = null!;
 
-    /// <summary>Seconds that the landscape takes to pass.</summary>
-    public float LionTransationTime => 4.5f;
+    public AnimationState AnimationState { get; private set; }
+
+    static GameplayUI? Frame => GameplayUI.Instance;
 
     Skeleton Skeleton => Object.Need<Skeleton>();
 
-    /// <summary>He walks to the next activity while the landscape passes.</summary>
-    public IEnumerator<Wait> LionTransation()
+    /// <summary>During some activities he is away.</summary>
+    bool IsSeen => Object.ActiveInScene && GameUIController.Instance.LionCanvas is not { Enabled: false };
+
+    /// <summary>The child tapped him.</summary>
+    public void OnpemkoClick() => Frame?.Screen?.Get<IPlayScreen>()?.PemkoClick();
+
+    protected override void OnCreated()
     {
-        Skeleton.Play(SetOff);
-        yield return Wait.Seconds(Skeleton.CurrentLength);
-        Skeleton.Play(Walk, loop: true);
-        yield return Wait.Seconds(LionTransationTime - .5f);
-        Skeleton.Play(Arrive);
-        yield return Wait.Seconds(Skeleton.CurrentLength);
-        Skeleton.Play(Quiet, loop: true);
+        base.OnCreated();
+        LionAnchrPos = Object.AnchoredPosition;
+        Skeleton.Voice = Source;
+        performance = new(Skeleton, StandBy) { BeforeNext = BeginWhatWaits };
     }
 
-    protected override void OnEnabled() => Skeleton.Play(Quiet, loop: true);
+    protected override void OnEnabled()
+    {
+        indexRightMatchAnim = 0;
+        pemkoisOutSide = false;
+        setDefaultPosition();
+        Do(AnimationState.Normal, StandBy());
+    }
+
+    /// <summary>Leaves what he was doing, with the noises that still belonged to it.</summary>
+    void Do(AnimationState state, IEnumerable<string> animations)
+    {
+        StopRoutines(nameof(PlayClip));
+        AnimationState = state;
+        performance.Begin(animations);
+    }
+
+    /// <summary>What was asked for while he was busy comes before the next animation.</summary>
+    bool BeginWhatWaits()
+    {
+        if (AnimationState != AnimationState.MotivationSound) return false;
+        Do(AnimationState.Normal, Encourage());
+        return true;
+    }
 }

@@ -2,7 +2,7 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.ModeHost;
 
-/// <summary>What Pemko and the pieces do while the child plays.</summary>
+/// <summary>What the pieces do at wrong answers.</summary>
 public sealed partial class ActivityView
 {
     /// <summary>A wrong piece says no: it shakes and comes home, however often it is asked.</summary>
@@ -14,13 +14,4 @@ public sealed partial class ActivityView
     }
 
     public void Play(SoundClip? clip) => StartRoutine(AudioManager.Instance.PlayClip(clip, 0));
-
-    /// <summary>Pemko shakes his head.</summary>
-    public void ShakeHead() { }
-
-    public void callCorrectLionAnim() { }
-
-    public void callMotivationSoundifidle() { }
-
-    void callSpineAnimation() { }
 }

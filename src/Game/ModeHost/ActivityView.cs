@@ -114,6 +114,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         mode.SetUp();
         if (!Row.Has(ModeTraits.NoStrip) && Row.Ticks > 0) FitTicks();
         ArmHint(first: true);
+        cheersAfter = ChooseCheers();
     }
 
     /// <summary>An activity never wants more right answers than it has questions, whatever pictures were missing.</summary>

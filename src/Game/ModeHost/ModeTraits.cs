@@ -50,4 +50,10 @@ public enum ModeTraits
 
     /// <summary>One of the pictures is drawn, and the child is asked for it by name.</summary>
     AsksForPicture = 1 << 14,
+
+    /// <summary>Pemko's joy at the end belongs to the mode.</summary>
+    CelebratesItself = 1 << 15,
+
+    /// <summary>A child that hesitates isn't told again what to do.</summary>
+    ToldOnce = 1 << 16,
 }

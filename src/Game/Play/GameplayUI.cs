@@ -1,3 +1,5 @@
+using Pemko.Game.Characters;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -28,6 +30,9 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
 
     /// <summary>Seconds from the last right answer until Next presses itself.</summary>
     public float nextIdledelay { get; set; } = 8;
+
+    /// <summary>Pemko stands beside the screens of play. Off while a show needs the place.</summary>
+    public bool IsLionInGameplayBoard { get; set; } = true;
 
     public GamePlayClose closegameplay { get; set; } = null!;
 
@@ -66,6 +71,7 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
         Cycle.CompletedActivityCount++;
         btn_audio.Active = false;
         DisableNextbutton();
+        if (!ModeTable.Of(modeid).Has(ModeTraits.HidesPemko | ModeTraits.CelebratesItself)) LionSpineAnimationController.Instance?.HappyJump(true);
     }
 
     /// <summary>Shows the landscape, Pemko and the controls, or takes them away.</summary>
@@ -78,7 +84,11 @@ public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
 
     public void EnableLionCanvas() => ShowPemko(true);
 
-    public void DisableLionCanvas() => ShowPemko(false);
+    public void DisableLionCanvas()
+    {
+        LionSpineAnimationController.Instance?.resetPosforBalloonPop(true);
+        ShowPemko(false);
+    }
 
     public void EnableNextbutton() => Controls.EnableNextbutton();
 

@@ -19,6 +19,9 @@ public interface IPlayScreen
     /// <returns>true: the screen has something of its own to do first</returns>
     bool OnNextButtonClicked() => false;
 
+    /// <summary>The child tapped Pemko beside the screen.</summary>
+    void PemkoClick() { }
+
     /// <summary>The child wants to hear the instruction again.</summary>
     void onAudioButtonClick(SceneObject button) { }
 }

@@ -80,6 +80,7 @@ public sealed class Transition : Component
     {
         yield return Book.Close();
         Stack.Remove(left);
+        LionSpineAnimationController.Instance?.resetPosforBalloonPop(true);
         Frame.gamePlayBackground.TurnPage();
         if (isActivity) GameStart();
         else OpenReward();
@@ -94,11 +95,11 @@ public sealed class Transition : Component
         var pemko = LionSpineAnimationController.Instance!;
         Stack.Remove(left);
         bool walks = isActivity || Frame.Cycle.NextScreenName != SpecialScreen;
+        pemko.UpdateLionTransitionAnimationId();
         float seconds = pemko.LionTransationTime;
         if (walks)
         {
-            pemko.StartRoutine(pemko.LionTransation());
-            yield return Wait.Seconds(.5);
+            yield return Wait.For(pemko.StartRoutine(pemko.LionTransation()));
             Frame.gamePlayBackground.MoveGamePlayBackground(seconds);
         }
         if (!isActivity) SlideIn(OpenReward(), seconds);

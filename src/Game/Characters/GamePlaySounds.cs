@@ -1,0 +1,40 @@
+using Pemko.Game.Shell;
+using static Pemko.Game.Shell.BackgroundMusicController;
+
+namespace Pemko.Game.Characters;
+
+/// <summary>Short words of praise and encouragement.</summary>
+public sealed class GamePlaySounds : Singleton<GamePlaySounds>
+{
+    /// <summary>Spoken by their number.</summary>
+    static readonly string[] praises =
+    [
+        "Nice", "Perfect", "You did it", "You are doing great", "Fantastic", "Marvelous", "Outstanding", "Well done", "Wonderful", "That was awesome",
+        "Good job", "You are doing great", "You did it",
+    ];
+
+    readonly List<string> lstIdleMotivationSounds = ["I believe in you", "You Can Do It"];
+    int GoodJobCount, idleMotivationSoundIndex;
+
+    /// <summary>Praises a right answer.</summary>
+    public void PlayMotivationSound(float delay = 0) => PlaySound(World.Random.Next(1, praises.Length));
+
+    public void PlaySound(int Value, float delay = 0)
+    {
+        if (Value >= 1 && Value <= praises.Length) Say(praises[Value - 1]);
+    }
+
+    /// <summary>Zuli cheers as she comes in, in turn in two ways.</summary>
+    public void PlayCorrectMotivationSound()
+    {
+        var music = BackgroundMusicController.Instance;
+        StartRoutine(music.PlayClip(GoodJobCount++ % 2 == 0 ? music.Wuhaa : music.Yeah, SoundType.sfx, .2f, false));
+    }
+
+    /// <summary>Encourages a child who hesitates.</summary>
+    public void PlayIdleMotivationSound() => Say(lstIdleMotivationSounds[idleMotivationSoundIndex++ % lstIdleMotivationSounds.Count]);
+
+    protected override void OnEnabled() => lstIdleMotivationSounds.Shuffle();
+
+    static void Say(string line) => BackgroundMusicController.Instance.PlayAssetBundleSound(line, SoundType.motivational);
+}

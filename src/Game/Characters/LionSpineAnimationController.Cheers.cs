@@ -1,0 +1,67 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Characters;
+
+/// <summary>What he does at right and wrong answers.</summary>
+public sealed partial class LionSpineAnimationController
+{
+    /// <summary>One shake of the head at a time, however fast a child errs.</summary>
+    const float SecondsPerShake = 1.5f;
+
+    static readonly string[] shakes = ["Saying_No", "Saying_No_1", "Saying_No_2"];
+
+    readonly List<string> lstPemkoCorrectAnim = ["N/Pe_N_Correct", "N/Pe_N_You_Got_This", "Dance_Step", "Clapping"];
+    int indexRightMatchAnim, WrongAnim;
+
+    /// <summary>He may shake his head. Not before he has shown a board for the first time.</summary>
+    bool iswrongAnimComplete;
+
+    /// <summary>He is glad about a right answer, each time in another way.</summary>
+    /// <param name="isOnlyLionAnim">Zuli doesn't come.</param>
+    public void RightMatchAnimation(bool isOnlyLionAnim)
+    {
+        if (GameUIController.Instance.modeId is not (35 or 37 or 38)) Do(AnimationState.Normal, [NextCheer(isOnlyLionAnim)]);
+    }
+
+    public void LionClapping()
+    {
+        RightMatchAnimation_ShapeSearch("Clapping");
+        Sound(ClapSound);
+    }
+
+    public void LionDanceStep() => RightMatchAnimation_ShapeSearch("Dance_Step");
+
+    public void RightMatchAnimation_ShapeSearch(string animName) => Do(AnimationState.Normal, [animName]);
+
+    /// <summary>He shakes his head, with a smile.</summary>
+    public void WrongAnimationCall()
+    {
+        if (!iswrongAnimComplete) return;
+        Do(AnimationState.Normal, [shakes[WrongAnim++ % shakes.Length]]);
+        Sound(LionNoNo);
+        iswrongAnimComplete = false;
+        CallAfter(SecondsPerShake, setwrongAnimflag_1);
+    }
+
+    /// <summary>A sticker or a stamp was chosen.</summary>
+    public void StickerCollect() => Do(AnimationState.Complete, NextDance().Prepend(NextCheer(true)));
+
+    /// <summary>Says something kind, and lets Zuli come for the liveliest two.</summary>
+    string NextCheer(bool isAlone)
+    {
+        if (++indexRightMatchAnim >= lstPemkoCorrectAnim.Count)
+        {
+            indexRightMatchAnim = 0;
+            lstPemkoCorrectAnim.Shuffle();
+        }
+        var cheer = lstPemkoCorrectAnim[indexRightMatchAnim];
+        bool isLively = cheer is "Dance_Step" or "Clapping";
+        if (cheer == "Clapping") Sound(ClapSound);
+        if (cheer == "N/Pe_N_You_Got_This") Speak("You did it");
+        else if (!isLively || !isAlone) GamePlaySounds.Instance.PlayMotivationSound(0);
+        if (isLively && !isAlone && Rabbit_Gameplay.Instance is { } zuli) zuli.CallAfter(.2f, zuli.RabbitEnterWithBoard);
+        return cheer;
+    }
+
+    void setwrongAnimflag_1() => iswrongAnimComplete = true;
+}

@@ -1,0 +1,90 @@
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Characters;
+
+/// <summary>He waits, points at the board, and encourages a child who has been thinking for long.</summary>
+public sealed partial class LionSpineAnimationController
+{
+    const int QuietPasses = 5;
+
+    /// <summary>The next encouragement is the first or the second of its two lines.</summary>
+    int MotivationCountForSound;
+
+    /// <summary>Waits, after he has jumped into the picture if he wasn't there.</summary>
+    public IEnumerator<Wait> Idle(bool isJumpLion)
+    {
+        if (isJumpLion)
+        {
+            JumInScreenLionForStampCollection();
+            yield return Wait.Seconds(Skeleton.CurrentLength);
+        }
+        Do(AnimationState.Normal, StandBy());
+    }
+
+    /// <summary>Shows the child the board.</summary>
+    public IEnumerator<Wait> ShowingAlphabats(float time)
+    {
+        if (time > 0) yield return Wait.Seconds(time);
+        Do(AnimationState.Normal, Point());
+    }
+
+    /// <summary>As soon as he has finished what he is doing he encourages the child, and again after a while.</summary>
+    public void ShowingAlphabatsforMotivation_1()
+    {
+        AnimationState = AnimationState.MotivationSound;
+        if (ActivityView.Instance == null) return;
+        CallAfter(ActivityView.motivationsoundTime, ShowingAlphabatsforMotivation_1);
+        if (GameUIController.Instance is { modeId: -1, funMode: not FunMode.None }) StartRoutine(showProperBalloonBlastAnim(true));
+    }
+
+    /// <summary>The child is busy again: he doesn't encourage it, and ends his dance.</summary>
+    public void setNormalstate()
+    {
+        if (AnimationState is AnimationState.MotivationSound or AnimationState.Complete) AnimationState = AnimationState.Normal;
+    }
+
+    IEnumerable<string> StandBy()
+    {
+        while (true)
+        {
+            for (int i = 0; i < QuietPasses; i++) yield return "Idle";
+            yield return "Idle_EB";
+            yield return "Idle_New";
+            if (Invitation is not { } line) continue;
+            Speak(line, BackgroundMusicController.SoundType.vocal, .2f);
+            foreach (var animation in Point()) yield return animation;
+        }
+    }
+
+    /// <summary>What he says on screens where the child is to choose something.</summary>
+    static string? Invitation => StackManager.Instance.GetPeekScreenName() switch
+    {
+        "CollectSticker" => "Pick a sticker",
+        "StampCollection" => ConstantData.GetCurrentLocaleCode == "EN" ? "Select your favorite stamp" : "Pick a stamp",
+        _ => null,
+    };
+
+    /// <summary>From then on he shakes his head at wrong answers, however soon the child goes on.</summary>
+    IEnumerable<string> Point()
+    {
+        try { yield return "Showing_Alphabets"; }
+        finally { iswrongAnimComplete = true; }
+    }
+
+    /// <summary>A kind word and the instruction take turns.</summary>
+    IEnumerable<string> Encourage()
+    {
+        if (ActivityView.Instance?.RemindOfInstruction() != true) SayEncouragement();
+        return Point();
+    }
+
+    void SayEncouragement()
+    {
+        Speak(MotivationCountForSound == 0 ? "I believe in you" : "You Can Do It");
+        MotivationCountForSound = 1 - MotivationCountForSound;
+    }
+
+    static void Speak(string line, BackgroundMusicController.SoundType channel = BackgroundMusicController.SoundType.motivational, float delay = 0) =>
+        BackgroundMusicController.Instance.PlayAssetBundleSound(line, channel, delay);
+}

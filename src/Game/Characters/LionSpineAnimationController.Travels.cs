@@ -1,0 +1,94 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Characters;
+
+/// <summary>To the next activity he walks, flies, runs or rides, each in turn. The landscape passes; he stays where he is.</summary>
+public sealed partial class LionSpineAnimationController
+{
+    const int Steps = 8;
+
+    /// <summary>His feet have left the place.</summary>
+    bool isOnTheWay;
+
+    /// <summary>1 to 4: how he goes next.</summary>
+    public int LionTransationCount { get; private set; }
+
+    /// <summary>Seconds that the landscape takes to pass.</summary>
+    public float LionTransationTime => LionTransationCount == 1 ? 4.5f : 2.5f;
+
+    public void UpdateLionTransitionAnimationId() => LionTransationCount = LionTransationCount % 4 + 1;
+
+    /// <summary>He stops dancing and sets off. When this is over the landscape begins to move.</summary>
+    public IEnumerator<Wait> LionTransation()
+    {
+        if (!IsSeen) yield break;
+        isOnTheWay = false;
+        Do(AnimationState.Transacrion, GetReady().Concat(Travel()));
+        yield return Wait.Until(() => isOnTheWay || AnimationState != AnimationState.Transacrion);
+    }
+
+    /// <summary>The dust under his feet when he stops.</summary>
+    public void SkidParticle() => ParticleSpawner.ParticlePool.Spawn("dust_skid", Object).ReturnAfter(2);
+
+    /// <summary>He ends his dance, or comes back from where he was.</summary>
+    IEnumerable<string> GetReady()
+    {
+        if (IsAway)
+        {
+            StepIn();
+            yield return "Screen_Entry";
+        }
+        else if (Dance.Of(Skeleton.Current) is { } dance) yield return dance.Reverse;
+    }
+
+    IEnumerable<string> Travel()
+    {
+        var way = LionTransationCount switch { 2 => Fly(), 3 => Run(), 4 => Skate(), _ => Walk() };
+        foreach (var animation in way) yield return animation;
+        AnimationState = AnimationState.Normal;
+    }
+
+    IEnumerable<string> Walk()
+    {
+        (Source.Clip, Source.Loop) = (Jump_Walk, true);
+        Source.Play();
+        try
+        {
+            isOnTheWay = true;
+            yield return "N/Pe_N_Fun_Walk_P";
+            for (int i = 0; i < Steps; i++) yield return "N/Pe_N_Fun_Walk";
+            yield return "N/Pe_N_Fun_Walk_R";
+        }
+        finally { Source.Stop(); }
+    }
+
+    IEnumerable<string> Fly()
+    {
+        Sound(FanInOutSound);
+        Sound(FanSound, .05f);
+        yield return "Fan_On_Head_Step_1";
+        isOnTheWay = true;
+        Sound(VoiceWhileHelicopter, .12f);
+        yield return "Fan_On_Head_Step_2";
+        yield return "Fan_On_Head_Step_3";
+    }
+
+    IEnumerable<string> Run()
+    {
+        Sound(LionRun1, .1f);
+        Sound(SkidSound, 1.6f);
+        CallAfter(1.58f, SkidParticle);
+        isOnTheWay = true;
+        yield return "Running_Animation";
+    }
+
+    IEnumerable<string> Skate()
+    {
+        yield return "Skateboard_1";
+        isOnTheWay = true;
+        Sound(SkateBoardSound);
+        yield return "Skateboard_2";
+        yield return "Skateboard_2";
+        yield return "Skateboard_3";
+    }
+}

@@ -1,0 +1,48 @@
+namespace Pemko.Game.Characters;
+
+/// <summary>
+/// What a character does, one animation after the other: each begins when the one before has ended. A number is an iterator that names its animations and does
+/// in between what belongs to them, so it is read from top to bottom. Whoever begins another number forgets all that this one still had in mind; after the last
+/// animation comes the number with which the character waits.
+/// </summary>
+sealed class Performance
+{
+    readonly Skeleton skeleton;
+    readonly Func<IEnumerable<string>> waiting;
+    IEnumerator<string>? number;
+
+    /// <param name="waiting">Must have at least one animation.</param>
+    public Performance(Skeleton skeleton, Func<IEnumerable<string>> waiting)
+    {
+        (this.skeleton, this.waiting) = (skeleton, waiting);
+        skeleton.Completed += OnCompleted;
+    }
+
+    /// <summary>Something comes before the next animation. True: it has begun another number.</summary>
+    public Func<bool>? BeforeNext { get; set; }
+
+    public void Begin(IEnumerable<string> animations)
+    {
+        number?.Dispose();
+        number = animations.GetEnumerator();
+        GoOn();
+    }
+
+    void OnCompleted(string finished)
+    {
+        if (finished == skeleton.Current && BeforeNext?.Invoke() != true) GoOn();
+    }
+
+    void GoOn()
+    {
+        var now = number!;
+        bool isOver = !now.MoveNext();
+        if (number != now) return;
+        if (isOver) Begin(waiting());
+        else
+        {
+            skeleton.Clear();
+            skeleton.Play(now.Current);
+        }
+    }
+}
