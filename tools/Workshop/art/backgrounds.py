@@ -1,17 +1,18 @@
-"""landscapes and rooms, 1704 x 640"""
+"""landscapes and rooms, 1704 x 860: the middle 640 is the stage at 16:9, the rest shows in squarer windows"""
 import random
 from kit import *
 from palette import *
-from buttons import circle, soft, g
-from pieces import rrect, star_d
+from buttons import circle, soft, g, poly
+from pieces import rrect, star_d, mix
 OUT = TEXTURES+'/backgrounds'
 os.makedirs(OUT, exist_ok=True)
 W, H = 1704, 640
+MORE = 110; TOP, LOW = -MORE, H+MORE  # y counts from the upper edge of the stage; above 0 and below H lies what only squarer windows show
 def wave(y0, parts, period=W):  # parts: (cycles per tile, height, phase)
     f = lambda x: y0+sum(a*math.sin(2*math.pi*(k*x/period)+p) for k, a, p in parts)
     d = lambda x: sum(a*2*math.pi*k/period*math.cos(2*math.pi*(k*x/period)+p) for k, a, p in parts)
     return f, d
-def hill(y0, parts, fill, bottom=H, w=W, n_=16, x0=0, **k):
+def hill(y0, parts, fill, bottom=LOW, w=W, n_=16, x0=0, **k):
     f, d = wave(y0, parts); s = w/n_; o = f'M{x0} {f(x0):.2f}'
     for i in range(n_):
         a, b = x0+i*s, x0+(i+1)*s
@@ -24,7 +25,7 @@ def at(x, y, body, s=1, half=0, flip=False):
     if half and x-half*s < 0: o += g(body, f'translate({n(x+W)} {n(y)}){sc}')
     if half and x+half*s > W: o += g(body, f'translate({n(x-W)} {n(y)}){sc}')
     return o
-def sky(top, low, id='s'): return f'<linearGradient id="{id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{top}"/><stop offset="1" stop-color="{low}"/></linearGradient><rect width="{W}" height="{H}" fill="url(#{id})"/>'
+def sky(top, low, id='s'): return f'<linearGradient id="{id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{mix(top, low, TOP/H)}"/><stop offset="1" stop-color="{low}"/></linearGradient><rect y="{TOP}" width="{W}" height="{H-TOP}" fill="url(#{id})"/>'
 def cloud(shade='#d3eefb', white='#ffffff'):
     d = 'M-70 0C-92 0 -94 -32 -68 -34C-66 -62 -28 -70 -14 -48C0 -72 46 -66 46 -34C78 -38 84 0 58 0Z'
     return soft(d, shade, 6)+soft(d, white, 6, transform='translate(0 -6)')
@@ -49,7 +50,10 @@ def fence(k=4, c='#fff7e6', d='#e6d3b0'):
     o = rrect(-8, -34, k*34+8, 8, 4, d)+rrect(-8, -36, k*34+8, 8, 4, c)+rrect(-8, -18, k*34+8, 8, 4, d)+rrect(-8, -20, k*34+8, 8, 4, c)
     return o+''.join(path(f'M{i*34} 0L{i*34} -42L{i*34+8} -52L{i*34+16} -42L{i*34+16} 0Z', d)+path(f'M{i*34} 0L{i*34} -42L{i*34+7} -51L{i*34+13} -43L{i*34+13} 0Z', c) for i in range(k))
 def mushroom(c='#f2706a', l='#ffb3a8', d='#d44d50'): return soft('M-6 0L-5 -18L5 -18L6 0Z', '#fff1d8', 4)+soft('M-20 -18C-20 -40 20 -40 20 -18Z', d, 4)+soft('M-20 -20C-20 -40 18 -40 19 -21Z', c, 4)+circle(-8, -28, 3.6, '#fff1d8')+circle(6, -31, 3, '#fff1d8')+circle(11, -23, 2.6, '#fff1d8')
-def save(name, body): open(f'{OUT}/{name}.svg', 'w').write(svg(body, (0, 0, W, H))[0])
+def save(name, body): open(f'{OUT}/{name}.svg', 'w').write(svg(g(body, f'translate(0 {MORE})'), (0, 0, W, H+2*MORE))[0])
+def save_layers(name, air, far, ground, hidden=''):
+    """the whole picture, and beside it the three layers that it consists of; hidden: far things that show only when the ground has moved on"""
+    save(name, air+far+ground); save(name+'-sky', air); save(name+'-far', far+hidden); save(name+'-near', ground)
 
 def ground(flowers, tufts_, seed, taken=(), y0=566, y1=632):
     R = random.Random(seed); o = ''
@@ -62,29 +66,46 @@ def ground(flowers, tufts_, seed, taken=(), y0=566, y1=632):
         o += at(x, y, flower(flowers[i % len(flowers)]) if i % 3 != 2 else grass(tufts_), .9, 20)
     return o
 
+def strew(flowers, tufts_, seed, y0, y1, gap, s, taken=(), lift=0):
+    """flowers and tufts in turn, never close together"""
+    R = random.Random(seed); o = ''; spots = []
+    for i in range(60):
+        x, y = R.uniform(0, W), R.uniform(y0, y1)
+        if not any(min(abs(x-a), W-abs(x-a)) < gap for a, b in spots) and not any(a < x < b for a, b in taken): spots.append((x, y))
+    for i, (x, y) in enumerate(sorted(spots, key=lambda q: q[1])): o += at(x, y if i % 2 else y-lift, flower(flowers[i//2 % len(flowers)], stem=tufts_) if i % 2 else grass(tufts_), R.uniform(s*.9, s*1.1), 26)
+    return o
+def near(rim, fill, tufts_, flowers, seed, taken=()):
+    """the ground goes on below the stage, then comes a nearer strip with larger flowers"""
+    parts = [(1, 6, seed), (2, 4, seed*2)]
+    return strew(flowers, tufts_[0], seed, 677, 684, 150, .9, lift=16)+hill(694, parts, rim)[0]+hill(704, parts, fill)[0]+strew(flowers, tufts_[1], seed+1, 720, 743, 46, 1.18, taken)
+
 def meadow():
     o = sky('#86d0f5', '#e9f8fe')+at(1390, 118, sun())
-    for x, y, s in ((180, 130, 1), (620, 92, .8), (1010, 150, 1.1), (1640, 210, .75)): o += at(x, y, cloud(), s, 95)
+    for x, y, s in ((180, 130, 1), (620, 92, .8), (1010, 150, 1.1), (1640, 210, .75), (400, -52, .6), (820, -42, .7), (1226, -56, .56), (1560, -46, .64)): o += at(x, y, cloud(), s, 95)
+    air, o = o, ''
     h, f = hill(392, [(1, 30, .4), (2, 16, 2)], '#d3efb5'); o += h
     for x in (90, 150, 700, 1180, 1240): o += at(x, f(x)+6, tree('#b4dd98', '#cdeab6', '#a0d083', '#c9b08c', '#bda17b'), .5, 60)
     h, f = hill(452, [(1, 26, 3.4), (3, 12, 1)], '#b9e394'); o += h
     for x, s in ((330, .8), (900, .74), (1500, .85)): o += at(x, f(x)+8, tree('#93cf74', '#b4e197', '#7abc5c', '#b98a62', '#a3764f'), s, 62)
     o += at(560, f(560)+10, fence(5), .8)+at(1210, f(1210)+16, bush('#9ad67c', '#b9e69d', '#82c463'), .8, 66)
+    far, o = o, ''
     h, f = hill(530, [(1, 8, 1), (2, 6, 4)], '#9bd673'); o += h
     h, f2 = hill(546, [(1, 8, 1), (2, 6, 4)], '#8acb62'); o += h
     for x, s in ((60, 1), (1060, .8), (1690, .7)): o += at(x, f(x)+14, bush(), s, 66)
-    o += ground(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'], '#76b851', 3)
-    save('meadow', o)
+    o += ground(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'], '#76b851', 3)+near('#93d26b', '#7dc157', ('#76b851', '#66a945'), ['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'], 4)
+    save_layers('meadow', air, far, o)
 
 def seaside():
     o = sky('#7fd0f2', '#e6f9fb')+at(300, 120, sun())
-    for x, y, s in ((690, 110, 1), (1130, 160, .8), (1560, 96, 1.05), (40, 200, .7)): o += at(x, y, cloud(), s, 95)
+    for x, y, s in ((690, 110, 1), (1130, 160, .8), (1560, 96, 1.05), (40, 200, .7), (470, -50, .6), (930, -44, .68), (1330, -54, .56), (90, -46, .64)): o += at(x, y, cloud(), s, 95)
     o += f'<rect y="318" width="{W}" height="200" fill="#5cc3e3"/><rect y="318" width="{W}" height="8" fill="#8fdcf0"/>'
+    air, o = o, ''
     isle = path('M-120 0C-90 -34 -30 -46 10 -40C60 -34 100 -20 120 0Z', '#a9dca0')+path('M-120 0C-90 -20 90 -20 120 0Z', '#f6e3b4')
     o += at(980, 322, isle, 1)+at(1010, 296, pine('#8cc9a1', '#74b58c', '#a9dcbb', '#b99670'), .5)+at(950, 290, pine('#8cc9a1', '#74b58c', '#a9dcbb', '#b99670'), .4)
     boat = soft('M-36 0L36 0L26 16L-26 16Z', '#d9564f', 5)+soft('M-36 -2L36 -2L32 4L-32 4Z', '#ff7d70', 5)+line('M0 -4L0 -74', '#a8714a', 5)+soft('M6 -70L40 -16L6 -16Z', '#fff7e6', 5)+soft('M-6 -58L-30 -16L-6 -16Z', '#ffd98a', 5)
     o += at(560, 356, boat, .9)+at(1420, 346, boat, .55)
     for y, c, ph, a in ((372, '#4bb7dc', 0, 5), (416, '#3faad3', 2, 6), (458, '#57bfe0', 4, 6)): o += hill(y, [(12, a, ph)], c, n_=48)[0]
+    far, o = o, ''
     h, f = hill(500, [(1, 8, 2), (4, 6, 0)], '#e8fbff', n_=24); o += h
     h, f = hill(512, [(1, 8, 2), (4, 6, 0)], '#f9e6b8', n_=24); o += h
     h, f = hill(556, [(2, 7, 2)], '#f3d99f'); o += h
@@ -96,44 +117,61 @@ def seaside():
     starf = soft(star_d(11, .5), '#ff9a5c', 7)
     castle = soft('M-46 0L-42 -34L42 -34L46 0Z', '#e3bd76', 4)+soft('M-30 -34L-28 -58L-6 -58L-4 -34ZM6 -34L8 -50L32 -50L34 -34Z', '#ecca87', 4)+path('M-8 2L-8 -14C-8 -22 8 -22 8 -14L8 2Z', '#c99c56')+line('M-17 -58L-17 -80', '#a8714a', 3)+soft('M-17 -80L0 -74L-17 -68Z', '#ff5f57', 3)
     o += at(820, 590, castle, 1)+at(420, 606, shell)+at(1110, 618, shell, .8)+at(600, 618, starf)+at(1540, 600, starf, 1.1)+at(1010, 586, starf, .7)
-    save('seaside', o)
+    o += at(250, 662, starf, .8)+at(730, 667, shell, .9)+at(1330, 666, shell, .9)+hill(700, [(1, 6, 1), (2, 4, 5)], '#ecce8c')[0]
+    ball = inside('M-30 0C-30 -40 30 -40 30 0C30 40 -30 40 -30 0Z', circle(0, 0, 32, MILK)+''.join(path(poly([(-7, -9), (math.cos(a)*70, math.sin(a)*70), (math.cos(a+1.05)*70, math.sin(a+1.05)*70)]), C[c][0]) for a, c in ((-.5, 'berry'), (1.6, 'sun'), (3.7, 'sky')))+circle(-7, -9, 5, MILK), 'b')
+    pail = soft('M-22 0L-28 -34L28 -34L22 0Z', C['berry'][2], 5)+soft('M-22 -4L-28 -34L28 -34L22 -4Z', C['berry'][0], 5)+line('M-26 -36C-20 -58 20 -58 26 -36', MILK, 5)+soft(star_d(8), MILK, 4, transform='translate(0 -18)')
+    spade = line('M0 0L0 -34M-8 -37L8 -37', C['sky'][0], 6)+soft('M-9 0L9 0L8 14C6 20 -6 20 -8 14Z', C['sky'][0], 4)
+    o += ell(446, 740, 30, 5, '#5b3a2b', opacity=.13)+at(444, 710, circle(0, 4, 29.6, '#d9c9ad')+ball, .94)+at(1050, 738, pail)+at(1108, 728, g(spade, 'rotate(64)'))+at(640, 738, shell, 1.3)+at(850, 730, starf, 1.3)+at(1320, 734, starf, 1.2)+at(1560, 738, shell, 1.3)+at(150, 734, starf, 1.2)
+    save_layers('seaside', air, far, o)
 
 def forest():
     o = sky('#a9dfe8', '#f2fbe4')
-    for x, y, s in ((420, 80, .8), (1250, 110, 1), (860, 60, .6)): o += at(x, y, cloud('#d7eef0'), s, 95)
-    R = random.Random(5)
+    for x, y, s in ((420, 80, .8), (1250, 110, 1), (860, 60, .6), (640, -44, .7), (1080, -54, .56), (160, -48, .64), (1520, -46, .7)): o += at(x, y, cloud('#d7eef0'), s, 95)
+    air, o = o, ''; R = random.Random(5)
     h, f = hill(420, [(1, 18, 0), (3, 8, 1)], '#cfeccc'); 
     for i in range(15): x = 40+i*114+R.uniform(-20, 20); o += at(x, f(x)+24, pine('#c0e4c8', '#b2dabb', '#d3efd8', '#cdbb9c'), R.uniform(.9, 1.25), 60)
     o += h; h, f = hill(474, [(1, 16, 2), (2, 8, 3)], '#b5dfa4')
-    for i in range(9): x = 60+i*190+R.uniform(-30, 30); o += at(x, f(x)+22, pine('#93cfa6', '#7cbd92', '#b0dfbf', '#b99670') if i % 3 else tree('#a3d68a', '#bfe6a9', '#8bc671', '#b99670', '#a78158'), R.uniform(1.15, 1.4), 62)
-    o += h; h, f = hill(536, [(1, 8, 0), (2, 6, 1)], '#97cf7d'); 
+    row = []
+    for i in range(9): x = 60+i*190+R.uniform(-30, 30); row.append(at(x, f(x)+22, pine('#93cfa6', '#7cbd92', '#b0dfbf', '#b99670') if i % 3 else tree('#a3d68a', '#bfe6a9', '#8bc671', '#b99670', '#a78158'), R.uniform(1.15, 1.4), 62))
+    far, o = o+''.join(row)+h, ''; h, f = hill(536, [(1, 8, 0), (2, 6, 1)], '#97cf7d')
     for x, s in ((30, 1.5), (520, 1.25), (1180, 1.45)): o += at(x, f(x)+20, tree('#7cc06a', '#9dd68a', '#62a753'), s, 64)
     for x, s in ((210, 1.35), (1420, 1.5)): o += at(x, f(x)+18, pine('#69b588', '#4f9d72', '#92d3ab'), s, 52)
     o += h; h, f2 = hill(552, [(1, 8, 0), (2, 6, 1)], '#86c46c'); o += h
     o += at(380, f2(380)+8, bush(), .9, 66)+at(1590, f2(1590)+10, bush(), 1, 66)
     for x, y, s in ((300, 590, 1), (334, 598, .7), (940, 604, .9), (1330, 596, 1.1), (1368, 604, .75)): o += at(x, y, mushroom(), s)
     log = soft('M-60 -26L50 -26L50 0L-60 0Z', '#8c5a39', 8)+soft('M-60 -28L50 -28L50 -8L-60 -8Z', '#a8714a', 8)+ell(52, -14, 14, 18, '#e6c394')+ell(52, -14, 7, 10, '#cfa36d')
-    o += at(700, 612, log, .95)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, ((268, 366), (320, 450), (620, 790), (910, 972), (1296, 1400), (1530, 1660)))
-    save('forest', o)
+    o += at(700, 612, log, .95)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, ((268, 366), (320, 450), (620, 790), (910, 972), (1296, 1400), (1530, 1660)))+near('#8fcd75', '#76b75b', ('#70ad57', '#5f9f49'), ['#ffffff', '#c6aaf7', '#ffe08a'], 6, ((420, 540), (1020, 1130), (1560, 1660)))
+    for x, y, s in ((460, 738, 1.4), (506, 742, .95), (1062, 740, 1.3), (1104, 743, .9), (1596, 738, 1.4), (1636, 742, 1)): o += at(x, y, mushroom(), s)
+    save_layers('forest', air, far, o, g(row[0], f'translate({W} 0)'))  # the first tree reaches over the left edge by a hair
+
+def garland(y=0, drop=96, count=6, flag=20):
+    cols = ['berry', 'sun', 'lagoon', 'grape', 'leaf', 'tangerine', 'sky']; o = ''
+    for k in range(3):
+        x0 = k*568; o += line(f'M{x0} {y}Q{x0+284} {y+drop} {x0+568} {y}', '#c98d5a', 4)
+        for i in range(count): t = (i+.5)/count; x = x0+568*t; v = y+2*t*(1-t)*drop; o += soft(f'M{x-flag} {v}L{x+flag} {v}L{x} {v+flag*1.9}Z', C[cols[(i+k*count) % 7]][0], 5)
+    return o
+def balloon(c):
+    b, l, d = C[c]; s = 'M0 -4C-24 -4 -50 -30 -52 -58C-54 -86 -36 -112 0 -112C36 -112 54 -86 52 -58C50 -30 24 -4 0 -4Z'
+    return soft('M0 -4L-7 7L7 7Z', d, 4)+path(s, d)+path(s, b, transform='translate(-3 -6) scale(.95)')+line('M-34 -74C-32 -87 -25 -95 -15 -99', l, 9)
 
 def celebration():
     o = sky('#ffd98c', '#fff1cf')
     cx, cy = W/2, 330
     rays = ''.join(f'M{cx} {cy}L{cx+math.cos(math.radians(a))*1300:.1f} {cy+math.sin(math.radians(a))*1300:.1f}L{cx+math.cos(math.radians(a+11.25))*1300:.1f} {cy+math.sin(math.radians(a+11.25))*1300:.1f}Z' for a in [i*22.5 for i in range(16)])
-    o += f'<clipPath id="r"><rect width="{W}" height="{H}"/></clipPath><g clip-path="url(#r)">'+path(rays, '#ffe7b0')+'</g>'
-    o += path(f'M0 452C420 392 1284 392 1704 452L1704 640L0 640Z', '#f3a4bd')+path(f'M0 466C420 406 1284 406 1704 466L1704 640L0 640Z', '#ffbfd2')+path(f'M180 640C380 500 1324 500 1524 640Z', '#ffd2e0')
-    cols = ['berry', 'sun', 'lagoon', 'grape', 'leaf', 'tangerine', 'sky']
-    for k in range(3):
-        x0 = k*568; o += line(f'M{x0} 0Q{x0+284} 96 {x0+568} 0', '#c98d5a', 4)
-        for i in range(6):
-            t = (i+.5)/6; x = x0+568*t; y = 2*t*(1-t)*96; o += soft(f'M{x-20} {y}L{x+20} {y}L{x} {y+38}Z', C[cols[(i+k*6) % 7]][0], 5)
+    o += f'<clipPath id="r"><rect y="{TOP}" width="{W}" height="{LOW-TOP}"/></clipPath><g clip-path="url(#r)">'+path(rays, '#ffe7b0')+'</g>'
+    o += path(f'M0 452C420 392 1284 392 1704 452L1704 {LOW}L0 {LOW}Z', '#f3a4bd')+path(f'M0 466C420 406 1284 406 1704 466L1704 {LOW}L0 {LOW}Z', '#ffbfd2')
+    spot = 'M180 640C380 500 1324 500 1524 640C1572 674 1540 694 1480 704C1130 738 574 738 224 704C164 694 132 674 180 640Z'   # a round stage in the light
+    o += path(spot, '#f3a4bd', transform='translate(0 7)')+path(spot, '#ffd2e0')
+    for k in range(4):   # balloons hold the garland
+        for dx, dy, c in ((-25, -45, 'sky'), (24, -50, 'berry'), (0, -42, 'sun')): x = k*568; o += line(f'M{x} -4Q{x+dx*.3} {dy*.6} {x+dx} {dy}', '#c98d5a', 3)+at(x+dx, dy, balloon(c), .46)
+    o += garland()
     save('celebration', o)
 
-def wallpaper(a, b): return f'<rect width="{W}" height="440" fill="{a}"/>'+''.join(rrect(x, 0, 34, 440, 0, b) for x in range(0, W, 71))
+def wallpaper(a, b): return rrect(0, TOP, W, 440-TOP, 0, a)+''.join(rrect(x, TOP, 34, 440-TOP, 0, b) for x in range(0, W, 71))
 def floor(c, d, l, y=440):
-    o = f'<rect y="{y}" width="{W}" height="{H-y}" fill="{c}"/>'
-    for i, (yy, off) in enumerate(((y+44, 0), (y+96, 140), (y+156, 60))): o += f'<rect y="{yy}" width="{W}" height="4" fill="{d}"/>'
-    for yy, hh, off in ((y, 44, 90), (y+48, 48, 230), (y+100, 56, 40), (y+160, 40, 180)): o += ''.join(rrect(x, yy, 4, hh, 0, d) for x in range(off, W, 284))
+    o = f'<rect y="{y}" width="{W}" height="{LOW-y}" fill="{c}"/>'
+    for yy in (y+44, y+96, y+156, y+222, y+290): o += f'<rect y="{yy}" width="{W}" height="4" fill="{d}"/>'
+    for yy, hh, off in ((y, 44, 90), (y+48, 48, 230), (y+100, 56, 40), (y+160, 62, 180), (y+226, 64, 90), (y+294, 20, 230)): o += ''.join(rrect(x, yy, 4, hh, 0, d) for x in range(off, W, 284))
     return o+rrect(0, y-22, W, 22, 0, '#fffaf0')+rrect(0, y-4, W, 4, 0, '#ecd9b4')
 def window(w=260, h=210):
     o = rrect(-w/2-16, -h-16, w+32, h+32, 20, '#e6d2a8')+rrect(-w/2-16, -h-20, w+32, h+32, 20, '#fffaf0')
@@ -147,6 +185,8 @@ def bed():
     o += rrect(-150, -48, 304, 32, 6, '#b8733f')+rrect(-146, -74, 296, 36, 14, '#fffaf0')+soft('M-130 -76C-130 -100 -70 -104 -62 -84L-62 -72L-130 -70Z', '#dfeef6', 6)+soft('M-130 -80C-130 -102 -70 -106 -62 -86L-62 -78L-130 -76Z', '#ffffff', 6)
     q = 'M-50 -84C0 -96 100 -94 150 -84L152 -34C100 -26 0 -26 -54 -34Z'
     return o+shaded(q, '#5cc0ea', '#2f9ccb', 0, -7, 'q', extra=''.join(g(soft(star_d(7, .54), '#ffe08a', 4), f'translate({x} {y})') for x, y in ((-20, -58), (26, -74), (62, -48), (108, -68))))+path('M-50 -84C-52 -66 -54 -50 -54 -34L-28 -31C-30 -50 -28 -70 -24 -88Z', '#fffaf0')
+def toyball(b='#ff6a5f', d='#d43b45'): return circle(0, -24, 24, d)+circle(-1.5, -26, 22.5, b)+path('M-23 -28C-10 -36 10 -36 21 -28L21 -20C10 -28 -10 -28 -23 -20Z', '#fff4dc')
+def block(c, ch): return rrect(-19, -36, 40, 40, 7, C[c][2])+rrect(-19, -40, 40, 40, 7, C[c][0])+g([circle(0, 0, 9, MILK), soft('M0 -7L8 7L-8 7Z', MILK, 4), soft(star_d(7), MILK, 4)][ch], 'translate(1 -20)')
 def shelf():
     o = rrect(-110, -236, 220, 240, 14, '#b8733f')+rrect(-110, -240, 220, 238, 14, '#d8935a')
     for y in (-228, -154, -80): o += rrect(-98, y, 196, 64, 8, '#a9673a')
@@ -155,12 +195,11 @@ def shelf():
         for w, h, c in items: t += rrect(x, y-h, w, h, 4, C[c][0])+rrect(x, y-h+8, w, 6, 0, C[c][1]); x += w+2
         return t
     o += books(-90, -164, ((18, 50, 'berry'), (14, 44, 'sun'), (20, 52, 'sky'), (16, 46, 'leaf')))+books(14, -90, ((16, 48, 'grape'), (20, 52, 'tangerine'), (14, 42, 'lagoon'), (18, 50, 'candy')))
-    ball = circle(0, -24, 24, '#d43b45')+circle(-1.5, -26, 22.5, '#ff6a5f')+path('M-23 -28C-10 -36 10 -36 21 -28L21 -20C10 -28 -10 -28 -23 -20Z', '#fff4dc')
-    o += g(ball, 'translate(56 -164)')
+    o += g(toyball(), 'translate(56 -164)')
     duck = soft('M-26 -4C-36 -26 -16 -32 -4 -26C-8 -52 26 -54 26 -32C28 -12 18 0 0 0C-12 0 -22 0 -26 -4Z', '#ffc83d', 3)+soft('M27 -38L40 -33L27 -28Z', '#f0782a', 3)+circle(14, -38, 3, BARK)+line('M-16 -14C-10 -8 0 -8 6 -14', '#f0981f', 4)
     o += g(duck, 'translate(-50 -90)')
     for x, y, c, ch in ((-78, -16, 'sky', 0), (-46, -16, 'berry', 1), (-62, -46, 'leaf', 2)):
-        o += g(rrect(-19, -36, 40, 40, 7, C[c][2])+rrect(-19, -40, 40, 40, 7, C[c][0])+g([circle(0, 0, 9, MILK), soft('M0 -7L8 7L-8 7Z', MILK, 4), soft(star_d(7), MILK, 4)][ch], 'translate(1 -20)'), f'translate({x} {y-4}) scale(.74)')
+        o += g(block(c, ch), f'translate({x} {y-4}) scale(.74)')
     return o+g(soft('M-30 0L-34 -34L34 -34L30 0Z', '#f0981f', 5)+soft('M-30 -4L-34 -34L34 -34L30 -4Z', '#ffc83d', 5)+line('M-26 -22L26 -22', '#fff0b0', 4), 'translate(52 -16)')
 def room():
     o = wallpaper('#fdebcd', '#fbe3bd')+floor('#eebf8c', '#dca772', '#f6cfa3')
@@ -172,16 +211,23 @@ def room():
     o += at(1560, 462, lamp, 1.15)+at(110, 462, g(soft('M-30 0L-36 -54L36 -54L30 0Z', '#d9653f', 5)+soft('M-30 -4L-36 -54L36 -54L30 -4Z', '#f08a5c', 5), '')+''.join(g(soft('M0 0C-22 -30 -14 -70 0 -90C14 -70 22 -30 0 0Z', c, 4), f'translate(0 -54) rotate({a})') for a, c in ((-58, '#5ea84a'), (58, '#5ea84a'), (-28, '#7cc35f'), (28, '#7cc35f'), (0, '#9ad67c'))), 1.1)
     rug = lambda w, h, c: ell(0, 0, w, h, c)
     o += g(rug(300, 62, '#d98aa5')+g(rug(300, 60, '#ffb3cd'), 'translate(0 -5)')+g(rug(248, 48, '#fff4dc'), 'translate(0 -5)')+g(rug(206, 38, '#ffc9db'), 'translate(0 -5)'), 'translate(852 558)')
+    o += garland(-88, 40, 8, 13)+rrect(0, TOP, W, 18, 0, '#fffaf0')+rrect(0, TOP+18, W, 5, 0, '#ecd9b4')
+    paper = soft('M-46 12L-34 -16L38 -16L46 12Z', '#cf9a63', 4, transform='translate(0 4)')+soft('M-46 12L-34 -16L38 -16L46 12Z', MILK, 4)+circle(16, -6, 6, C['sun'][0])+line('M-32 6C-20 -4 -8 -2 2 6C12 0 22 0 32 6', '#86cc68', 4)
+    crayon = lambda c, r: g(line('M-13 0L13 0', C[c][0], 7)+line('M15 0L20 0', C[c][2], 4), f'rotate({r})')
+    o += at(420, 738, block('sun', 1), 1.1)+at(470, 741, block('lagoon', 0), 1.1)+at(1296, 738, toyball('#5cc0ea', '#2f9ccb'), 1.15)+at(1060, 722, paper)+at(1130, 716, crayon('berry', 24))+at(1142, 736, crayon('sky', -12))+at(1560, 736, block('candy', 2), 1.1)
     save('room', o)
 def garden():
     o = sky('#86d0f5', '#ecf9fe')
-    for x, y, s in ((230, 110, 1), (760, 84, .8), (1180, 140, 1), (1560, 90, .8)): o += at(x, y, cloud(), s, 95)
+    for x, y, s in ((230, 110, 1), (760, 84, .8), (1180, 140, 1), (1560, 90, .8), (520, -52, .6), (980, -44, .7), (1370, -54, .56), (70, -46, .64)): o += at(x, y, cloud(), s, 95)
+    air, o = o, ''
     h, f = hill(330, [(1, 20, 1), (2, 12, 3)], '#cdebb0'); o += h
     for x in range(40, W, 150): o += at(x, f(x)+16, tree('#a9d98d', '#c4e7ad', '#93c977', '#c0a07c', '#ad8b68'), .75+.15*math.sin(x), 62)
+    far, o = o, ''
     o += ''.join(at(x, 408, fence(1), 1.25) for x in range(4, W, 43))
     for x, s in ((70, 1), (520, .8), (1010, .85), (1440, 1), (1690, .7)): o += at(x, 414, bush(), s, 66)
-    o += f'<rect y="404" width="{W}" height="236" fill="#9bd673"/>'
-    o += ''.join(path(f'M{x} 404L{x+95} 404L{x+95-130} 640L{x-130-30} 640Z', '#a7de80') for x in range(0, W+200, 213))
+    o += f'<rect y="404" width="{W}" height="{LOW-404}" fill="#9bd673"/>'
+    k = (LOW-404)/(H-404)
+    o += ''.join(path(f'M{x} 404L{x+95} 404L{x+95-130*k:.2f} {LOW}L{x-160*k:.2f} {LOW}Z', '#a7de80') for x in range(0, W+214, 213))
     big = tree('#7cc35f', '#9ad67c', '#5ea84a')
     swing = line('M-34 0L-34 118M34 0L34 118', '#c9a06e', 5)+rrect(-46, 114, 92, 16, 8, '#d43b45')+rrect(-46, 112, 92, 13, 6.5, '#ff6a5f')
     o += at(404, 300, line('M-150 -26L54 2', '#8c5a39', 14)+line('M-150 -30L54 -2', '#a8714a', 7)+swing, 1)+at(250, 470, big, 2.3, 66)
@@ -190,7 +236,9 @@ def garden():
     o += at(880, 520, box, 1)+at(830, 494, bucket, .8)+at(920, 500, soft('M-34 0C-30 -30 30 -30 34 0Z', '#ecd08a', 4), 1)
     bed_ = soft('M-130 0C-130 -34 130 -34 130 0C130 16 -130 16 -130 0Z', '#a9673a', 4)+''.join(g(flower(c), f'translate({x} {y}) scale(1.7)') for x, y, c in ((-92, 0, '#ff77a4'), (-46, -6, '#fffdf8'), (0, -8, '#ffb347'), (46, -6, '#c6aaf7'), (92, 0, '#ff8f86')))
     o += at(1370, 500, bed_, 1)+at(600, 610, grass('#76b851'))+at(120, 600, flower('#ffffff'), 1)+at(1240, 612, flower('#ffe08a'), 1)+at(1600, 600, flower('#ffb3cd'), 1)+at(700, 560, flower('#c6aaf7'), 1)+at(1100, 590, grass('#76b851'))
-    save('garden', o)
+    can = line('M24 -20L52 -44', C['lagoon'][2], 8)+soft('M46 -54L62 -40L56 -34L40 -48Z', C['lagoon'][2], 4)+line('M-22 -34C-50 -44 -50 -4 -24 -10', C['lagoon'][2], 6)+soft('M-24 0L-24 -42L24 -42L24 0Z', C['lagoon'][2], 6)+soft('M-24 -5L-24 -42L24 -42L24 -5Z', C['lagoon'][0], 6)+line('M-16 -36L-16 -16', C['lagoon'][1], 5)
+    o += strew(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'], '#76b851', 5, 677, 684, 140, .95, lift=16)+strew(['#ffb3cd', '#ffffff', '#c6aaf7', '#ffe08a'], '#6cae48', 12, 726, 743, 84, 1.15, ((440, 580), (1180, 1260)))+at(510, 738, can, .95)+at(1220, 738, toyball(), 1.15)
+    save_layers('garden', air, far, o)
 
 def house():
     b, l, d = C['berry']; o = ''
@@ -213,19 +261,23 @@ def house():
     return o
 def home():
     o = sky('#7fcdf4', '#eefaff')
-    for x, y, s in ((120, 150, 1), (440, 120, .9), (560, 250, .6), (1030, 236, .62), (1440, 230, .8), (1610, 120, .8)): o += at(x, y, cloud(), s, 95)
+    for x, y, s in ((120, 150, 1), (440, 120, .9), (1030, 236, .62), (1440, 230, .8), (1610, 120, .8), (518, -44, .46), (1152, -60, .42), (196, -50, .7), (1520, -54, .6)): o += at(x, y, cloud(), s, 95)
     h, f = hill(398, [(1, 34, 2.6), (2, 16, 1)], '#d3efb5'); o += h
     for x, s in ((60, .5), (420, .5), (476, .42), (980, .46), (1560, .55), (1620, .45)): o += at(x, f(x)+6, tree('#b4dd98', '#cdeab6', '#a0d083', '#c9b08c', '#bda17b'), s, 60)
     h, f = hill(452, [(1, 20, 5.2), (2, 14, 4)], '#b9e394'); o += h
-    o += path('M1166 474C1150 492 1090 500 1040 526C980 556 940 590 920 640L1110 640C1116 604 1140 574 1180 546C1214 520 1226 496 1220 474Z', '#f8e6bd')+path('M1220 474C1226 496 1214 520 1180 546C1140 574 1116 604 1110 640L1096 640C1102 602 1126 570 1168 542C1202 518 1214 496 1208 474Z', '#ecd3a0')
+    o += path(f'M1166 474C1150 492 1090 500 1040 526C980 556 940 590 920 640C908 670 898 708 892 {LOW}L1112 {LOW}C1104 714 1104 676 1110 640C1116 604 1140 574 1180 546C1214 520 1226 496 1220 474Z', '#f8e6bd')
+    o += path(f'M1220 474C1226 496 1214 520 1180 546C1140 574 1116 604 1110 640C1104 676 1104 714 1112 {LOW}L1096 {LOW}C1089 714 1090 676 1096 640C1102 602 1126 570 1168 542C1202 518 1214 496 1208 474Z', '#ecd3a0')
     for x, s in ((330, 1), (1500, 1.05)): o += at(x, f(x)+14, tree(), s, 64)
     o += at(1226, 470, house(), .98)+at(1352, 476, bush(), .8)+at(1110, 470, bush(), .6)
     h, f = hill(560, [(1, 10, .6), (3, 6, 2)], '#9bd673')
     o += at(1620, 520, fence(4), .9)+at(30, 520, fence(5), .9)
-    gr = 'M0 566C200 540 420 536 620 552C760 563 860 590 930 640L0 640Z'; gr2 = 'M1704 566C1560 540 1380 552 1260 580C1200 594 1150 612 1120 640L1704 640Z'
+    gr = f'M0 566C200 540 420 536 620 552C760 563 860 590 930 640C958 660 972 686 966 708C960 730 944 742 930 {LOW}L0 {LOW}Z'; gr2 = f'M1704 566C1560 540 1380 552 1260 580C1200 594 1150 612 1120 640C1096 662 1084 684 1090 708C1096 730 1110 742 1122 {LOW}L1704 {LOW}Z'
     o += path(gr, '#9bd673')+path(gr, '#8acb62', transform='translate(0 12)')+path(gr2, '#9bd673')+path(gr2, '#8acb62', transform='translate(0 12)')
     for x, y, c in ((70, 610, 0), (210, 596, 1), (330, 622, 2), (470, 590, 0), (700, 606, 3), (780, 628, 1), (1250, 618, 2), (1350, 592, 0), (1460, 622, 3), (1570, 590, 1), (1660, 618, 2)): o += at(x, y, flower(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'][c]), .95)
     for x, y in ((140, 624), (400, 606), (620, 616), (1300, 612), (1520, 608)): o += at(x, y, grass('#76b851'))
+    for x, y, c in ((60, 683, 3), (250, 678, 0), (396, 683, 3), (590, 679, 2), (806, 684, 0), (1190, 684, 1), (1372, 677, 0), (1540, 682, 2)): o += at(x, y, flower(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'][c]), .95)
+    for x, y, c in ((140, 736, 1), (326, 738, 2), (482, 728, 1), (706, 736, 3), (890, 734, 2), (1250, 738, 2), (1320, 728, 3), (1450, 740, 1), (1630, 732, 0)): o += at(x, y, flower(['#ffffff', '#ffb3cd', '#ffe08a', '#c6aaf7'][c]), 1.15)
+    for x, y in ((30, 742), (226, 740), (404, 742), (580, 736), (800, 742), (1160, 736), (1390, 738), (1550, 742)): o += at(x, y, grass('#6cae48'), 1.15)
     save('home', o)
 
 def make():
