@@ -30,7 +30,6 @@ public sealed partial class ActivityView
     /// <summary>The child wants to hear it again. One repetition after the other is enough.</summary>
     public void onAudioButtonClick(SceneObject button)
     {
-        if (!this.AnswerPress(button, rest: 2)) return;
         if (!IsCallPending(CalltitleInstruction) && !Header.IsRepeating) CalltitleInstruction();
     }
 

@@ -33,7 +33,7 @@ public sealed class TitleHeader : Component
         if (!Object.Active) Place(Away);
         Slide(0, 0).OnComplete(() =>
         {
-            if (Stays) CallAfter(.5f, EndRepeat);
+            if (Stays) CallAfter(1.5f, EndRepeat);
             else Leave(2.5f);
         });
     }

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Modes;
+
+/// <summary>A child who presses Play and gets an activity. It answers with real touches: whatever covers a piece covers it here too.</summary>
+sealed class ActivityPlayer : IDisposable
+{
+    const float MoveSeconds = .25f;
+
+    readonly int mode;
+
+    internal ActivityPlayer(int mode, StageSettings? settings = null)
+    {
+        this.mode = mode;
+        Stage = Tests.Stage.Start(settings);
+        Stage.Wait(2.5);
+        GameplayUI.Instance!.NextMode.PlayedModeId.Clear();
+        ConstantData.Instance.lstFirstLaunchFixedModes.Add(mode);
+        Stage.Tap("btn_play");
+        Stage.Until(() => ActivityView.Instance?.Mode != null, 12, $"the board of mode {mode}");
+        Host = ActivityView.Instance!;
+        Stage.Wait(1.6);
+    }
+
+    internal StagePlayer Stage { get; }
+    internal ActivityView Host { get; }
+
+    internal List<HelpObjectDetails> Open => Host.helpObjectDetailsList;
+
+    internal ReportCardData Report => ReportCardController.Instance!._ReportCardDataList.Single(card => card.ModeId == mode);
+
+    /// <summary>Another activity on the same screen, from its title on; ends when its board has just appeared.</summary>
+    internal void Play(int other, Action? prepare = null)
+    {
+        Stage.Until(() => InputController.canInput, 5, "that the book is open");
+        prepare?.Invoke();
+        GameUIController.Instance.modeId = other;
+        Host.StartActivity();
+        Stage.Until(() => Host.Mode != null, 3, $"the board of mode {other}");
+    }
+
+    /// <summary>Answers the first open question.</summary>
+    internal void AnswerRight()
+    {
+        if (WaitsForMe()) Answer(Open[0].StartObject!, Open[0].EndObject);
+    }
+
+    /// <summary>Tries the first open question with what belongs to another one.</summary>
+    /// <returns>false: only one answer is left</returns>
+    internal bool AnswerWrong()
+    {
+        if (!WaitsForMe()) return false;
+        var (piece, target) = (Open[0].StartObject!, Open[0].EndObject);
+        if (target == null) Answer(piece.Parent!.Children.First(card => card != piece && card.ActiveInScene));
+        else if (Open.Find(other => other.EndObject != target) is { } other) Answer(piece, other.EndObject);
+        else return false;
+        return true;
+    }
+
+    internal void AnswerAll()
+    {
+        for (int most = 20; !Host.IsLevelCompleted; most--)
+        {
+            if (most == 0) throw new StageException($"mode {mode} can't be finished");
+            AnswerRight();
+            Stage.Wait(.3);
+        }
+    }
+
+    internal Vector2 Somewhere(Random chance) => (new Vector2(chance.NextSingle(), chance.NextSingle()) - new Vector2(.5f)) * new Vector2(780, 500) + Host.centerPanelObj.CanvasMiddle;
+
+    public void Dispose() => Stage.Dispose();
+
+    /// <summary>False: everything is answered.</summary>
+    bool WaitsForMe()
+    {
+        Stage.Until(() => Host.AcceptsTouch || Host.IsLevelCompleted, 5, "that the board takes touches");
+        return !Host.IsLevelCompleted;
+    }
+
+    void Answer(SceneObject piece, SceneObject? target = null)
+    {
+        Stage.Press(piece.CanvasMiddle);
+        if (target != null) Stage.Move(target.CanvasMiddle, MoveSeconds);
+        Stage.Release();
+    }
+}

@@ -1,0 +1,73 @@
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Modes;
+
+/// <summary>Every activity, from Play to the next one. A new mode joins with a line.</summary>
+public class ActivityTests
+{
+    public static TheoryData<int> Modes =>
+    [
+        1, 2, 3, 5, 7, 14, 15, 16, 18, 21, 23,
+    ];
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void A_child_who_knows_everything(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        int questions = child.Open.Count;
+
+        child.AnswerAll();
+
+        Assert.Equal((questions, questions, 0), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+        child.Stage.Until(() => ActivityView.Instance != child.Host, 20, "the next activity");
+    }
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void A_child_who_errs_first(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        int questions = child.Open.Count, wrong = 0;
+
+        while (!child.Host.IsLevelCompleted)
+        {
+            int open = child.Open.Count;
+            if (child.AnswerWrong() && child.AnswerWrong()) wrong++;
+            Assert.Equal(open, child.Open.Count);
+            child.AnswerRight();
+            child.Stage.Wait(2);
+        }
+
+        Assert.Equal((questions, questions - wrong, wrong), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+    }
+
+    /// <summary>Two fingers tap, drag and hold wherever they like. What is left can be answered as ever, and nothing hangs about.</summary>
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void A_wild_child(int mode)
+    {
+        using var child = new ActivityPlayer(mode, new() { Seed = mode });
+        var chance = new Random(mode);
+        var down = new bool[2];
+
+        for (int i = 0; i < 300 && !child.Host.IsLevelCompleted; i++)
+        {
+            int finger = chance.Next(2);
+            if (!down[finger]) child.Stage.Press(child.Somewhere(chance), finger);
+            else if (chance.Next(3) > 0) child.Stage.Move(child.Somewhere(chance), chance.NextDouble() / 5, finger);
+            else child.Stage.Release(finger);
+            down[finger] = !down[finger] || chance.Next(3) > 0;
+            child.Stage.Wait(chance.NextDouble() / 10);
+        }
+        for (int finger = 0; finger < 2; finger++) child.Stage.Release(finger);
+        child.Stage.Wait(1);
+
+        child.AnswerAll();
+        child.Stage.Wait(4);
+        Assert.True(InputController.canInput);
+        Assert.Empty(child.Host.DragLayer.Children);
+        Assert.False(ActivityModel.Instance!.isDragObject);
+    }
+}

@@ -1,0 +1,70 @@
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Play;
+
+namespace Pemko.Game.Tests.Modes;
+
+/// <summary>When things happen while a child plays. Motions, voices and Pemko count on these times.</summary>
+public class TimingTests
+{
+    [Fact]
+    public void A_joined_pair_gets_its_mark_after_its_line_has_gone()
+    {
+        using var child = new ActivityPlayer(3);
+        var line = child.Host.Mode!.Object.Need<DragDrop.LineBoard>().Line;
+        child.AnswerRight();
+
+        child.Stage.Wait(1.25);
+        Assert.True(line.IsDrawn);
+        child.Stage.Wait(.1);
+        Assert.False(line.IsDrawn);
+        child.Stage.Wait(.4);
+        Assert.Equal(0, child.Host.CorrectDoneCount);
+        child.Stage.Wait(.1);
+        Assert.Equal(1, child.Host.CorrectDoneCount);
+    }
+
+    /// <summary>A child who has played a mode before knows it, and is left alone for longer.</summary>
+    [Theory]
+    [InlineData(14, false, 15)]
+    [InlineData(14, true, 20)]
+    [InlineData(2, false, 2)]
+    [InlineData(2, true, 20)]
+    public void The_hint_hand_comes_in_time(int mode, bool known, float after)
+    {
+        using var child = new ActivityPlayer(2);
+        child.Play(mode, () => MultiUserController.Instance.SetCurrentChildValue($"ModeHelp_{mode}", known ? "1" : "0", false, false));
+
+        child.Stage.Wait(after - .1);
+        Assert.False(child.Host.HandObj.Object.Active);
+        child.Stage.Wait(.2);
+        Assert.True(child.Host.HandObj.Object.Active);
+    }
+
+    [Fact]
+    public void The_hint_hand_stays_away_from_families_who_do_not_want_it()
+    {
+        using var child = new ActivityPlayer(2);
+        child.Play(2, () => MultiUserController.Instance.SetCurrentChildValue("isShowHint", "1", false, false));
+
+        child.Stage.Wait(25);
+
+        Assert.False(child.Host.HandObj.Object.Active);
+    }
+
+    [Fact]
+    public void The_instruction_is_said_at_once_and_again_after_three_seconds_and_whenever_it_is_asked_for()
+    {
+        using var child = new ActivityPlayer(2);
+        child.Stage.TakeSounds();
+        child.Play(14);
+        child.Stage.Wait(8);
+        child.Stage.Tap(GameplayUI.Instance!.btn_audio.Path);
+        child.Stage.Tap(GameplayUI.Instance.btn_audio.Path);
+        child.Stage.Wait(3);
+
+        var times = child.Stage.TakeSounds().Where(sound => sound.Clip.EndsWith("Fill the shapes")).Select(sound => sound.Time).ToList();
+
+        Assert.Equal(3, times.Count);
+        Assert.Equal(3, times[1] - times[0], .05);
+    }
+}
