@@ -27,6 +27,6 @@ finally
 
 static void Open(World world)
 {
-    GameStart.Open(world);
+    GameStart.Boot(world);
     if (Environment.GetEnvironmentVariable("PEMKO_LANGUAGES") == "on") world.Templates.Create("Prefabs/Shell/LanguageChangeHandler");
 }

@@ -1,13 +1,17 @@
 namespace Pemko.Game;
 
-/// <summary>The one way into the game, for the program, the stage and the tests.</summary>
+/// <summary>The ways into the game, in a world that has its services: device, storage and sound output.</summary>
 public static class GameStart
 {
-    /// <summary>Opens the game in a world that has its services: device, storage and sound output.</summary>
-    public static void Open(World world)
+    /// <summary>As a family starts it: the friends say hello while everything else is made ready.</summary>
+    public static void Boot(World world) => Open(world, "Prefabs/Boot/BootScene");
+
+    /// <summary>Straight to the home screen, where scripts and tests begin.</summary>
+    public static void Open(World world) => Open(world, "Prefabs/MainScene");
+
+    static void Open(World world, string scene)
     {
         world.Templates.Register(typeof(GameStart).Assembly);
-        if (ContentFolder.Find("Packs/sound_en") is { } voices) world.Resources.Add(voices);        // the language that is always there
-        world.Templates.Create("Prefabs/MainScene");
+        world.Templates.Create(scene);
     }
 }

@@ -14,5 +14,5 @@ if (args[0] != "-" && !File.Exists(args[0]))
 }
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 using var script = args[0] == "-" ? Console.In : File.OpenText(args[0]);
-using var stage = new StageScript(GameStart.Open, Console.Out.WriteLine, Console.Error.WriteLine);
+using var stage = new StageScript(GameStart.Open, Console.Out.WriteLine, Console.Error.WriteLine, GameStart.Boot);
 return stage.Run(args[0], script) ? 0 : 1;

@@ -90,6 +90,15 @@ public sealed partial class World : IDisposable
     /// <summary>Adds a part of the engine to every frame; parts of one phase run in the order in which they were added.</summary>
     public void AddStep(FramePhase phase, Action step) => steps.Add((phase, step));
 
+    /// <summary>Does work on another thread, where it finds this world as <see cref="Current"/>. It must not touch the scene.</summary>
+    internal T Lend<T>(Func<T> work)
+    {
+        var before = current;
+        current = this;
+        try { return work(); }
+        finally { current = before; }
+    }
+
     /// <summary>Builds a tree in peace: no component of it is created before the whole of it stands.</summary>
     public SceneObject Build(Func<SceneObject> build)
     {

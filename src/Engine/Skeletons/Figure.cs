@@ -34,7 +34,7 @@ sealed class Figure(Rig rig, Random random)
 
     /// <param name="shown">Pictures that the game has put into slots; none where the animation decides.</param>
     /// <param name="carried">How far the whole character was moved since the last call, in its own units.</param>
-    public void Update(Playback playback, double now, short?[] shown, Vector2 carried, ILoudness? voice)
+    public void Update(Playback playback, double now, short?[] shown, Vector2 carried, ILoudness? voice, bool sharesVoice)
     {
         float seconds = (float)Math.Min(now - posedAt, Forgotten);
         if (changes != playback.Changes && seconds < Forgotten)
@@ -48,7 +48,8 @@ sealed class Figure(Rig rig, Random random)
 
         seen.Take(played);
         for (int i = 0; i < shown.Length; i++) seen.Pictures[i] = shown[i] ?? seen.Pictures[i];
-        life.Add(seen, Joints, seconds * Math.Min(1, playback.TimeScale), carried, voice, Speaks(playback));
+        bool speaks = Speaks(playback);
+        life.Add(seen, Joints, seconds * Math.Min(1, playback.TimeScale), carried, sharesVoice && !speaks ? null : voice, speaks);
         Joints.Place(seen);
     }
 

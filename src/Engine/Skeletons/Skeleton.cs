@@ -55,6 +55,9 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
     /// <summary>What it speaks with now. While that sounds, the mouth moves with its loudness.</summary>
     public ILoudness? Voice { get; set; }
 
+    /// <summary>Others speak with the same voice: only while his animation says that he speaks are the words his.</summary>
+    public bool SharesVoice { get; set; }
+
     Figure? Figure
     {
         get
@@ -121,7 +124,7 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
     {
         if (Figure is not { } figure || isPosed) return this.figure;
         isPosed = true;
-        figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice);
+        figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice, SharesVoice);
         return figure;
     }
 

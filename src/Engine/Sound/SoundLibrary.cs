@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 
@@ -9,7 +10,7 @@ public sealed class SoundLibrary
     const string Folder = "Sounds/";
 
     readonly ResourceLibrary files;
-    readonly Dictionary<string, SoundClip> clips = [];
+    readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.Ordinal);         // templates are read on other threads
 
     internal SoundLibrary(World world) => files = world.Resources;
 
@@ -17,6 +18,6 @@ public sealed class SoundLibrary
     public SoundClip? Find(string name)
     {
         if (clips.TryGetValue(name, out var clip) || !files.Has(Folder + name)) return clip;
-        return clips[name] = new(name, () => files.Open(Folder + name) ?? throw new FileNotFoundException("its file can't be read"));
+        return clips.GetOrAdd(name, _ => new(name, () => files.Open(Folder + name) ?? throw new FileNotFoundException("its file can't be read")));
     }
 }

@@ -22,9 +22,10 @@ static class StageOptions
             "country" => settings with { Country = value },
             "keyboard" => settings with { Keyboard = IsOn(value) ? KeyboardUse.On : KeyboardUse.Off },
             "online" => settings with { Online = IsOn(value) },
+            "boot" => settings with { Boots = IsOn(value) },
             "data" => settings with { Data = value },
             "date" => settings with { Date = Date(value) },
-            _ => throw new StageException($"start knows no \"{option}\"; there are seed= size=1280x800 language=EN country=US keyboard=off data=DIR online=yes date=2026-05-04"),
+            _ => throw new StageException($"start knows no \"{option}\"; there are seed= size=1280x800 language=EN country=US keyboard=off data=DIR online=yes boot=no date=2026-05-04"),
         };
     }
 

@@ -9,7 +9,8 @@ namespace Pemko.Engine.Testing;
 /// <param name="open">Opens the game.</param>
 /// <param name="print">Takes what the script prints.</param>
 /// <param name="log">Takes what the game logs.</param>
-public sealed class StageScript(Action<World> open, Action<string> print, Action<string> log) : IDisposable
+/// <param name="boot">Opens the game as a family does, if that is another way.</param>
+public sealed class StageScript(Action<World> open, Action<string> print, Action<string> log, Action<World>? boot = null) : IDisposable
 {
     StagePlayer? player;
 
@@ -66,7 +67,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
     {
         var settings = StageOptions.Read(options);
         player?.Dispose();
-        player = new(open, settings, log);
+        player = new(settings.Boots && boot != null ? boot : open, settings, log);
     }
 
     void Until(string rest)

@@ -13,6 +13,9 @@ public sealed record StageSettings
     public KeyboardUse Keyboard { get; init; } = KeyboardUse.Off;
     public bool Online { get; init; } = true;
 
+    /// <summary>Begins with the loading screen, as the program does, instead of what comes after it.</summary>
+    public bool Boots { get; init; }
+
     /// <summary>A folder that keeps the game's files between starts; none: they last as long as the stage.</summary>
     public string? Data { get; init; }
 

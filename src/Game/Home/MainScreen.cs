@@ -9,6 +9,8 @@ public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
     /// <summary>Dims the home screen while the child's name is typed.</summary>
     public SceneObject? userNameBlackBg { get; set; }
 
+    public SceneObject? btn_play { get; set; }
+
     public bool OnBackButton()
     {
         if (userNameBlackBg is not { Active: true }) return true;

@@ -5,7 +5,7 @@ import importlib, sys; sys.dont_write_bytecode = True
 import film, skeleton
 
 THEMES = """
-idle greet home react daily dance
+idle greet home intro react daily dance
 travel enter moves
 play shows talk
 interludes loading

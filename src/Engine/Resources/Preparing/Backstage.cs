@@ -8,10 +8,15 @@ namespace Pemko.Engine.Resources.Preparing;
 /// </summary>
 sealed class Backstage
 {
+    readonly World world;
     readonly List<Task> missed = [];
     readonly List<Preparation> preparations = [];
 
-    public Backstage(World world) => world.AddStep(FramePhase.FrameEnd, Prepare);
+    public Backstage(World world)
+    {
+        this.world = world;
+        world.AddStep(FramePhase.FrameEnd, Prepare);
+    }
 
     /// <summary>Somebody watches, so the game must never stand still.</summary>
     public bool IsWatched { get; set; }
@@ -26,7 +31,7 @@ sealed class Backstage
 
     public Task<T> Run<T>(Func<T> work)
     {
-        var task = new Task<T>(work);
+        var task = new Task<T>(() => world.Lend(work));
         if (IsWatched) task.Start(TaskScheduler.Default);
         else task.RunSynchronously(TaskScheduler.Default);
         return task;

@@ -85,6 +85,17 @@ public sealed class Preparation
         });
     }
 
+    /// <summary>Anything else that takes long and touches nothing of the scene.</summary>
+    public Preparation Work(Action work)
+    {
+        Task? doing = null;
+        return Add(() => (doing ??= backstage.Run(() =>
+        {
+            work();
+            return true;
+        })).IsCompleted);
+    }
+
     public Preparation Effect(string? name) => string.IsNullOrEmpty(name) ? this : Add(() => world.Effects.IsReady(name));
 
     internal Preparation Add(Func<bool> isReady)

@@ -41,13 +41,17 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
         GetNotchInfo();
     }
 
-    public void UpdateLetterboxing()
+    public void UpdateLetterboxing() => Letterbox(World.View, Squarest, targetAspectRatioHeight, targetAspectRatioWidth);
+
+    /// <returns>whether bars are needed</returns>
+    internal static bool Letterbox(View view, float squarest, float tallest, float widest)
     {
-        float aspect = currentResolution.X / currentResolution.Y;
-        var visible = aspect <= Squarest ? new Vector2(1, aspect / targetAspectRatioHeight)
-            : aspect > Widest ? new(targetAspectRatioWidth / aspect, 1)
+        float aspect = view.PixelSize.X / view.PixelSize.Y;
+        var visible = aspect <= squarest ? new Vector2(1, aspect / tallest)
+            : aspect > Widest ? new(widest / aspect, 1)
             : Vector2.One;
-        World.View.SetViewport((Vector2.One - visible) / 2, (Vector2.One + visible) / 2);
+        view.SetViewport((Vector2.One - visible) / 2, (Vector2.One + visible) / 2);
+        return visible != Vector2.One;
     }
 
     /// <summary>Finds out whether a notch takes a part of the screen's sides; buttons at the edges move away from it.</summary>
