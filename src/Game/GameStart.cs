@@ -12,6 +12,7 @@ public static class GameStart
     static void Open(World world, string scene)
     {
         world.Templates.Register(typeof(GameStart).Assembly);
+        if (ContentFolder.Find("Packs/sound_en") is { } voices) world.Resources.Add(voices);        // the language that is always there
         world.Templates.Create(scene);
     }
 }
