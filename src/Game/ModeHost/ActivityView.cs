@@ -53,10 +53,11 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     public SceneObject? InstantiateMode(string ModeId)
     {
         ModeObj?.Destroy();
-        var board = World.Templates.TryCreate("Prefabs/UIScreens/" + ModeId, centerPanelObj, active: false);
+        var board = World.Templates.TryCreate("Prefabs/UIScreens/" + ModeId, Row.Has(ModeTraits.WholeScreen) ? Object : centerPanelObj, active: false);
         if (board == null) return ModeObj = null;
         board.Name = ModeId;
         board.Stretch();
+        board.MakeFirst();
         if (board.Get<Mode>() is { } mode) mode.Row = Row;
         board.Active = true;
         if (!Row.Has(ModeTraits.NoGreeting | ModeTraits.HidesPemko)) CallAfter(1, callSpineAnimation);
@@ -110,7 +111,8 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     {
         CheckMarks.Object.Active = !Row.Has(ModeTraits.NoStrip);
         SetTicks(Row.Ticks);
-        if (Row.Template == null || InstantiateMode(Row.Template)?.Get<Mode>() is not { } mode) return;
+        var template = Row.Id == -1 ? FunActivities.TakeNext() : Row.Template;
+        if (template == null || InstantiateMode(template)?.Get<Mode>() is not { } mode) return;
         mode.SetUp();
         if (!Row.Has(ModeTraits.NoStrip) && Row.Ticks > 0) FitTicks();
         ArmHint(first: true);

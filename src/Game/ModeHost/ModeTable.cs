@@ -60,10 +60,13 @@ public static class ModeTable
         new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce) { NextSeconds = 3.5f },
     }.ToDictionary(row => row.Id);
 
-    /// <summary>Stands for ids without a mode of their own, such as -1 during a fun activity.</summary>
+    /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>
+    static readonly ModeRow fun = new(-1, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0 };
+
+    /// <summary>Stands for ids without a mode of their own.</summary>
     static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };
 
     public static IEnumerable<ModeRow> All => rows.Values;
 
-    public static ModeRow Of(int modeId) => rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
+    public static ModeRow Of(int modeId) => modeId == fun.Id ? fun : rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
 }

@@ -56,4 +56,7 @@ public enum ModeTraits
 
     /// <summary>A child that hesitates isn't told again what to do.</summary>
     ToldOnce = 1 << 16,
+
+    /// <summary>The board is as large as the screen, and lies below the title.</summary>
+    WholeScreen = 1 << 17,
 }

@@ -8,7 +8,7 @@ namespace Pemko.Game.Play;
 /// The frame around the activities and rewards: the landscape behind them, Next and Close before them, and the way from one to the next. Here are its parts
 /// and what screens of play ask of it; each part has its own file.
 /// </summary>
-public sealed class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
+public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
 {
     /// <summary>Holds the screens of play, above the landscape.</summary>
     public SceneObject Screens { get; set; } = null!;

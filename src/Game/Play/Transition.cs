@@ -17,6 +17,9 @@ public sealed class Transition : Component
     /// <summary>What takes longer than it may is left behind; a child never waits for something that broke.</summary>
     const float MostSeconds = 6;
 
+    /// <summary>An empty board needs no way.</summary>
+    const float Nearby = .5f;
+
     static GameplayUI Frame => GameplayUI.Instance!;
     static Book_Animation Book => Book_Animation.Instance!;
     static StackManager Stack => StackManager.Instance;
@@ -96,7 +99,7 @@ public sealed class Transition : Component
         Stack.Remove(left);
         bool walks = isActivity || Frame.Cycle.NextScreenName != SpecialScreen;
         pemko.UpdateLionTransitionAnimationId();
-        float seconds = pemko.LionTransationTime;
+        float seconds = walks ? pemko.LionTransationTime : Nearby;
         if (walks)
         {
             yield return Wait.For(pemko.StartRoutine(pemko.LionTransation()));
@@ -131,7 +134,7 @@ public sealed class Transition : Component
 
     static void GameStart()
     {
-        Frame.ShowPemko(!ModeTable.Of(Mode).HidesPemko && Mode != -1);
+        Frame.ShowPemko(!ModeTable.Of(Mode).HidesPemko);
         Stack.SpawnUIScreen("GamePlay");
     }
 
@@ -160,5 +163,5 @@ public sealed class Transition : Component
         Stack.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
 
-    static bool IsUnderBook(int mode) => mode == -1 || ModeTable.Of(mode).UnderBook;
+    static bool IsUnderBook(int mode) => ModeTable.Of(mode).UnderBook;
 }

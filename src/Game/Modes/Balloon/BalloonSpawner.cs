@@ -1,0 +1,105 @@
+using System.Numerics;
+using Pemko.Game.Shell;
+using static Pemko.Game.Shell.BackgroundMusicController;
+
+namespace Pemko.Game.Modes.Balloon;
+
+/// <summary>
+/// A sky into which balloons rise, one after the other. Kinds of balloons differ in the values of their template, in their <see cref="Balloon"/> and in how a pop
+/// sounds (<see cref="PlayClip"/>). <c>BalloonSpawner.Help.cs</c> has the hand that shows the first child what to do.
+/// </summary>
+public abstract partial class BalloonSpawner : FunActivity
+{
+    /// <summary>Seconds between two balloons.</summary>
+    const float SpawnminDelay = 1, SpawnmaxDelay = 1.1f;
+
+    /// <summary>Seconds that one takes to the end of its way, far above the screen.</summary>
+    const float minSpeed = 15, maxSpeed = 18, Above = 1200;
+
+    int PreviousSpawnPoint = -1;
+
+    /// <summary>Its children are the places from which balloons start: at least two, or they all come from the same.</summary>
+    public SceneObject SpawnPoints { get; set; } = null!;
+
+    /// <summary>The template of a balloon.</summary>
+    [ResourceName("Prefabs")]
+    public string BalloonTemplate { get; set; } = "";
+
+    /// <summary>The pictures of the balloons, from this folder.</summary>
+    public string PictureFolder { get; set; } = "";
+    public List<string> Pictures { get; set; } = [];
+
+    /// <summary>The last ones of them don't come first.</summary>
+    public int NotFirst { get; set; }
+
+    /// <summary>The number of the last balloon; the first one is 1.</summary>
+    public int BalloonID { get; private set; }
+
+    internal IReadOnlyDictionary<string, BalloonLook> Looks { get; private set; } = null!;
+
+    IEnumerable<Balloon> Balloons => Object.Children.Select(o => o.Get<Balloon>()).OfType<Balloon>();
+
+    /// <summary>How a pop sounds.</summary>
+    internal abstract void PlayClip(Balloon popped);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Looks = World.Resources.Json<Dictionary<string, BalloonLook>>("DataFiles/Balloons") ?? [];
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        StartRoutine(Spawn());
+        if (ConstantData.GetCurrentLocaleCode == "EN") BackgroundMusicController.Instance.PlayAssetBundleSound("pop the balloons", SoundType.vocal);
+    }
+
+    protected override void OnCompleted() => StartRoutine(PopAutomaticBalloons());
+
+    IEnumerator<Wait> Spawn()
+    {
+        SpawnBalloon(World.Random.Next(Pictures.Count - NotFirst));
+        while (true)
+        {
+            yield return Wait.Seconds(Between(SpawnminDelay, SpawnmaxDelay));
+            if (IsFull) break;
+            if (!islevelCompleted && !isStartHelpWait) SpawnBalloon(World.Random.Next(Pictures.Count));
+        }
+        Leave();
+    }
+
+    void SpawnBalloon(int picture)
+    {
+        var balloon = World.Templates.Create("Prefabs/" + BalloonTemplate, Object).Need<Balloon>();
+        balloon.Object.CanvasPosition = NextPoint();
+        balloon.AnimationID = ++BalloonID;
+        balloon.Show(PictureFolder, Pictures[picture]);
+        StartAnimation(balloon);
+        if (isShowHelp) HelpWith(balloon);
+        else balloon.LiveFor(Balloon.Life);
+    }
+
+    void StartAnimation(Balloon balloon) => balloon.Rise(Above, Between(minSpeed, maxSpeed));
+
+    /// <summary>Never the same place twice running.</summary>
+    Vector2 NextPoint()
+    {
+        int count = SpawnPoints.Children.Count, next = World.Random.Next(count);
+        if (next == PreviousSpawnPoint) next = (next + World.Random.Next(1, Math.Max(count, 2))) % count;
+        return SpawnPoints.Children[PreviousSpawnPoint = next].CanvasPosition;
+    }
+
+    /// <summary>The bar is full: what is still in the sky pops by itself, the last one first.</summary>
+    IEnumerator<Wait> PopAutomaticBalloons()
+    {
+        yield return Wait.Seconds(.1);
+        foreach (var balloon in Balloons.Reverse().ToList())
+        {
+            yield return Wait.Seconds(.3);
+            if (balloon.Exists()) balloon.DistroyMe();
+        }
+    }
+
+    float Between(float least, float most) => least + World.Random.NextSingle() * (most - least);
+}

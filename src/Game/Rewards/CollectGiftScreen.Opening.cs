@@ -1,0 +1,90 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Characters;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+/// <summary>The present that was chosen comes to the middle and opens, and the child keeps the toy in it.</summary>
+public sealed partial class CollectGiftScreen
+{
+    const int ToyCount = 25;
+
+    SceneObject? clickedGiftBox;
+    bool isComing;
+
+    /// <summary>The toy; what holds it is put into the present that opens.</summary>
+    public Picture ToyObj { get; set; } = null!;
+
+    SceneObject ToyHolder => ToyObj.Object.Parent!;
+
+    /// <summary>It may be one that the child has already.</summary>
+    void ChooseToy()
+    {
+        ToyObj.Sprite = "Toys/" + World.Random.Next(1, ToyCount + 1);
+        ToyObj.NativeSize();
+    }
+
+    IEnumerator<Wait> Open(SceneObject box)
+    {
+        isGiftBoxClicked = true;
+        clickedGiftBox = box;
+        StopRoutine(autoOpen);
+        StopRoutine(idle);
+        hand_clickParent.Active = false;
+        InputController.Instance.DisableInputForDelay(.5f);
+        PutToyInto(box);
+        foreach (var other in Boxes)
+            if (other != box) Clips(other).Trigger("GiftExit");
+        yield return Wait.Seconds(.9);
+        titleHeader.AnimateAnchoredY(TitleAway, TitleSeconds).Ease(Ease.CubicIn);
+        MultiUserController.Instance.OnWriteGiftData(ToyObj.SpriteName);
+        yield return Wait.Seconds(7);
+        GoOn();
+    }
+
+    /// <summary>Behind the front of the present, before its inside.</summary>
+    void PutToyInto(SceneObject box)
+    {
+        ToyHolder.SetParent(box.Need("Body"), keepPlace: false);
+        ToyHolder.SiblingIndex = 1;
+        ToyHolder.Active = true;
+    }
+
+    void OnAnimationEvent(string moment)
+    {
+        if (moment == "Entry" && !isEntrySoundPlayed)
+        {
+            isEntrySoundPlayed = true;
+            Source.PlayOneShot(Gift_Entry);
+        }
+        if (moment == "Exit_1" && !isComing) ComeToTheMiddle();
+        if (moment == "Shake") Source.PlayOneShot(Gift_Shake);
+        if (moment == "Open") StartRoutine(ShowToy());
+    }
+
+    /// <summary>Both presents that leave tell it; the first one counts.</summary>
+    void ComeToTheMiddle()
+    {
+        isComing = true;
+        var box = clickedGiftBox!;
+        if (box.AnchoredPosition.X == 0) Clips(box).Trigger("GiftShapeBefore");
+        else box.AnimateAnchoredX(0, .3f).Delay(.4f).OnComplete(() => Clips(box).Trigger("GiftShapeBefore"));
+    }
+
+    IEnumerator<Wait> ShowToy()
+    {
+        Source.PlayOneShot(Gift_Open);
+        yield return Wait.Seconds(.12);
+        World.Effects.Spawn("gift open confetti", ToyHolder, new(0, 66));
+        yield return Wait.Seconds(.2);
+        World.Effects.Spawn("giftBalloons_particle", ToyHolder, new(0, -55));
+        yield return Wait.Seconds(1.7);
+        ToyObj.Object.Need<StateMachine>().Trigger("GiftCollect");
+        yield return Wait.Seconds(.3);
+        Pemko?.GiftCollect();
+        yield return Wait.Seconds(.1);
+        ToyObj.Object.Add<SubCanvas>().Order = 2;
+        World.Effects.Spawn("gift_back_rays", ToyHolder, new(0, 152)).Object.MakeFirst();
+    }
+}

@@ -1,0 +1,26 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+/// <summary>Pemko comes quite near and plays with the child: he jumps, plays peekaboo or lets a balloon go.</summary>
+public sealed class PemkoSpecialScreen : RewardScreen
+{
+    /// <summary>In this order, beginning anew with every start of the game.</summary>
+    static readonly _PemkoState[] shows = [_PemkoState.Jump, _PemkoState.PeekBoo, _PemkoState.BalloonRelease, _PemkoState.Jump];
+
+    public override void StartShow() => StartRoutine(StartPemkoAnimation());
+
+    public IEnumerator<Wait> StartPemkoAnimation()
+    {
+        var host = MainScreen_Pemko.Instance!;
+        var show = shows[ConstantData.Instance.counter++ % shows.Length];
+        using (var loan = host.Lend(Board, show))
+            yield return Wait.For(StartRoutine(show switch
+            {
+                _PemkoState.PeekBoo => loan.Player.StartPickabooAnimation(),
+                _PemkoState.BalloonRelease => loan.Player.StartBalloonReleaseAnimation(),
+                _ => loan.Player.StartJumpAnimation(),
+            }));
+        host.UpdateStatusForGameplay(CharacterModuleStatus.EnableNext, true);
+    }
+}

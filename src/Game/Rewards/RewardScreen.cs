@@ -1,0 +1,36 @@
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+/// <summary>
+/// Something special between two activities. Its board slides in with the landscape; then <see cref="StartShow"/> begins it. It ends with
+/// <see cref="GoOn"/>, by itself or because the child pressed Next.
+/// </summary>
+public abstract class RewardScreen : Component, IPlayScreen
+{
+    /// <summary>What slides in.</summary>
+    public SceneObject Board => Object.Need("ModeGameplay/Main-Board");
+
+    bool IPlayScreen.HasClose => false;
+
+    /// <summary>The tune while it is open: that of things to win, or for celebrations <see cref="BackgroundMusicController.GoodJobBackgroundMusic"/>.</summary>
+    protected virtual IEnumerator<Wait> Music => BackgroundMusicController.Instance.ToyStickerStampBackgroundMusic();
+
+    public abstract void StartShow();
+
+    public virtual bool OnNextButtonClicked() => false;
+
+    protected override void OnEnabled()
+    {
+        BackgroundMusicController.Instance.StartRoutine(Music);
+        if (GameplayUI.Instance is { } frame) frame.btn_audio.Active = false;
+    }
+
+    /// <summary>Next shows, and the next activity comes.</summary>
+    protected static void GoOn()
+    {
+        GameplayUI.Instance?.EnableNextbutton();
+        GameplayUI.Instance?.NextButtonClick();
+    }
+}
