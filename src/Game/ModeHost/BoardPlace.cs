@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Pemko.Game.ModeHost;
+
+/// <summary>In a squarer window there is more room above and below the board: it grows, and moves away from Pemko.</summary>
+public sealed class BoardPlace : Component
+{
+    const float WideHeight = 640, TallHeight = 852, Grown = 1.15f;
+
+    static readonly Vector2 grownAt = new(32, 4);
+
+    protected override void OnEnabled()
+    {
+        World.View.Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => World.View.Changed -= Fit;
+
+    void Fit()
+    {
+        float tall = Math.Clamp((World.View.CanvasSize.Y - WideHeight) / (TallHeight - WideHeight), 0, 1);
+        (Object.AnchoredPosition, Object.Scale) = (grownAt * tall, new(float.Lerp(1, Grown, tall)));
+    }
+}
