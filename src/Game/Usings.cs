@@ -6,6 +6,7 @@ global using Pemko.Engine.Input;
 global using Pemko.Engine.Layout;
 global using Pemko.Engine.Motion;
 global using Pemko.Engine.Resources;
+global using Pemko.Engine.Resources.Preparing;
 global using Pemko.Engine.Scene;
 global using Pemko.Engine.Skeletons;
 global using Pemko.Engine.Sound;

@@ -5,6 +5,7 @@ using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
 using Pemko.Engine.Testing;
+using Pemko.Game.Play;
 using SkiaSharp;
 
 namespace Pemko.Benchmark;
@@ -32,6 +33,21 @@ static class FirstSights
         Longest(frame, 4);
         Show(stage.World);
         return Longest(frame, 2);
+    });
+
+    /// <summary>From home into play, on to some activities, and home again.</summary>
+    internal static double Changes() => Play((stage, frame) =>
+    {
+        Longest(frame, 4);
+        GameplayUI.Instance!.StartPlay();
+        double longest = Longest(frame, 6);
+        for (int i = 0; i < 3; i++)
+        {
+            GameplayUI.Instance.NextButtonClick();
+            longest = Math.Max(longest, Longest(frame, 9));
+        }
+        GameplayUI.Instance.Leave.GoHome();
+        return Math.Max(longest, Longest(frame, 4));
     });
 
     static double Play(Func<StagePlayer, Func<bool>, double> play)

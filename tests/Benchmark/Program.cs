@@ -8,6 +8,7 @@ Dictionary<string, Func<double>> alone = new()
     ["home"] = FirstSights.Home,
     ["popup"] = FirstSights.Popup,
     ["screen"] = FirstSights.FullScreen,
+    ["changes"] = FirstSights.Changes,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
@@ -39,6 +40,7 @@ Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), 
 Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", "< 50");
 Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
+Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
 if (WindowCosts.CanOpen)
 {
     Row("frames a second in the window", InOwnProcess("frames"), "", "> 60");

@@ -137,9 +137,13 @@ public sealed class Renderer(World world)
             Gpu = gpu,
             Opacity = opacity,
             Bounds = SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y),
-            PixelScale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())),
+            PixelScale = ScaleOf(matrix),
         };
     }
+
+    /// <summary>That of the longer side: a card that turns over, or a page, needs no picture of its own for every width.</summary>
+    static float ScaleOf(in Matrix3x2 matrix) =>
+        matrix.GetDeterminant() == 0 ? 0 : MathF.Max(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length());
 
     /// <summary>Closes the clips that no longer hold and opens those that are new for the next graphic.</summary>
     void SetClips(int innermost, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)

@@ -7,7 +7,7 @@ namespace Pemko.Engine.Sound;
 /// <summary>All clips by name ("effects/click-soft"), each read when it is first heard.</summary>
 public sealed class SoundLibrary
 {
-    const string Folder = "Sounds/";
+    internal const string Folder = "Sounds/";
 
     readonly ResourceLibrary files;
     readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.Ordinal);         // templates are read on other threads

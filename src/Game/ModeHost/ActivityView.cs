@@ -125,7 +125,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         if (helpObjectDetailsList.Count == 0)
         {
             World.Log.Error($"the board of mode {Row.Id} has no question; the next activity takes its place");
-            Frame?.NextButtonClick();
+            if (Frame is { } frame) StartRoutine(frame.NextButtonClickAfter(0));
         }
         else if (helpObjectDetailsList.Count < Model.TotalCheckMarkCount) SetTicks(helpObjectDetailsList.Count);
     }

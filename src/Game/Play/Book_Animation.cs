@@ -11,6 +11,11 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     /// <summary>Halfway the free edge of the cover stands so much nearer to us, and lies so much in the shade.</summary>
     const float Nearer = .14f, Shade = .4f;
 
+    /// <summary>Seconds that a child may wait until the cover and its balloons are drawn.</summary>
+    const float MostWait = .3f;
+
+    const string Balloons = "book_closes";
+
     static readonly string[] friends = ["face-pemko", "face-zuli", "face-korvo", "face-qavo", "face-baby"];
 
     int turn;
@@ -35,12 +40,15 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     IEnumerator<Wait> Closing()
     {
         isBookAnimationCalled = true;
-        StartRoutine(AudioManager.Instance.PlayClip(clip_close, 0));
         Face.Sprite = "ui/" + friends[turn++ % friends.Length];
+        var ahead = World.Prepare(Cover).Effect(Balloons);
+        double soon = World.Clock.Now + MostWait;
+        yield return Wait.Until(() => ahead.IsReady || World.Clock.Now >= soon);
+        StartRoutine(AudioManager.Instance.PlayClip(clip_close, 0));
         Cover.Active = true;
         Turn(0);
         Object.Animate(0, 1, CloseSeconds, Turn).Ease(Ease.CubicIn);
-        World.Effects.Spawn("book_closes", Object).ReturnAfter(4);
+        World.Effects.Spawn(Balloons, Object).ReturnAfter(4);
         yield return Wait.Seconds(CloseSeconds);
         Ring.PunchScale(new(.12f), .5f, 6);
         yield return Wait.Seconds(RestSeconds);

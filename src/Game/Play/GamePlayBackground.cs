@@ -24,6 +24,8 @@ public sealed class GamePlayBackground : Component
 
     protected override void OnCreated() => lstBgName.Shuffle();
 
+    internal void PrepareNext(Preparation ahead) => ahead.Template(Folder + lstBgName[(BgIndex + 1) % lstBgName.Count]);
+
     /// <summary>The next landscape takes the place of this one.</summary>
     public void TurnPage()
     {

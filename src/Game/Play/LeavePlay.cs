@@ -44,7 +44,7 @@ public sealed class LeavePlay : Component
         else ShowExitToast();
     }
 
-    internal void GoHome()
+    public void GoHome()
     {
         HideExitToast();
         Frame.Change.Begin(Frame.Transition.LeavePlay());

@@ -30,8 +30,11 @@ public sealed class Transition : Component
     /// <summary>From the home screen into the first activity.</summary>
     internal IEnumerator<Wait> EnterPlay()
     {
-        yield return Book.Close();
         Frame.NextMode.SetModeId();
+        var ahead = Prepare(true).Tree(Frame.Front);
+        Frame.gamePlayBackground.PrepareNext(ahead);
+        yield return Book.Close();
+        yield return Ready(ahead);
         Stack.MainMenu!.Active = false;
         Frame.Show(true);
         BackgroundMusicController.Instance.startGamePlayMusic(.5f);
@@ -47,6 +50,7 @@ public sealed class Transition : Component
         var left = Frame.Screen!;
         bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && IsUnderBook(Mode);
         Frame.Controls.ButtonAnimation(true, 0, false);
+        Frame.btn_audio.Active = false;
         BackgroundMusicController.Instance.startGamePlayMusic(1);
         yield return Leave(left, wasReward ? .5f : ModeTable.Of(Mode).LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();
@@ -81,9 +85,12 @@ public sealed class Transition : Component
 
     IEnumerator<Wait> UnderTheBook(SceneObject left, bool isActivity)
     {
+        var ahead = Prepare(isActivity);
+        Frame.gamePlayBackground.PrepareNext(ahead);
         yield return Book.Close();
         Stack.Remove(left);
         LionSpineAnimationController.Instance?.resetPosforBalloonPop(true);
+        yield return Ready(ahead);
         Frame.gamePlayBackground.TurnPage();
         if (isActivity) GameStart();
         else OpenReward();
@@ -97,6 +104,7 @@ public sealed class Transition : Component
     {
         var pemko = LionSpineAnimationController.Instance!;
         Stack.Remove(left);
+        var ahead = Prepare(isActivity);
         bool walks = isActivity || Frame.Cycle.NextScreenName != SpecialScreen;
         pemko.UpdateLionTransitionAnimationId();
         float seconds = walks ? pemko.LionTransationTime : Nearby;
@@ -105,10 +113,15 @@ public sealed class Transition : Component
             yield return Wait.For(pemko.StartRoutine(pemko.LionTransation()));
             Frame.gamePlayBackground.MoveGamePlayBackground(seconds);
         }
-        if (!isActivity) SlideIn(OpenReward(), seconds);
+        if (!isActivity)
+        {
+            yield return Ready(ahead);
+            SlideIn(OpenReward(), seconds);
+        }
         yield return Wait.Seconds(seconds);
         if (isActivity)
         {
+            yield return Ready(ahead);
             GameStart();
             Frame.Controls.ButtonAnimation(false, 1.5f, false);
             yield return Ready();
@@ -126,10 +139,24 @@ public sealed class Transition : Component
         return Wait.Until(() => World.Clock.Now >= now + least && (steps is not { IsOver: false } || World.Clock.Now >= now + MostSeconds));
     }
 
-    Wait Ready()
+    Wait Ready() => UntilOrSoon(() => Screen is not { IsReady: false });
+
+    Wait Ready(Preparation ahead) => UntilOrSoon(() => ahead.IsReady);
+
+    Wait UntilOrSoon(Func<bool> condition)
     {
         double end = World.Clock.Now + MostSeconds;
-        return Wait.Until(() => Screen is not { IsReady: false } || World.Clock.Now >= end);
+        return Wait.Until(() => condition() || World.Clock.Now >= end);
+    }
+
+    /// <summary>Draws the next screen while the child still sees something else, so that it comes without a halt.</summary>
+    Preparation Prepare(bool isActivity)
+    {
+        var ahead = World.Prepare();
+        string?[] templates = isActivity ? ["GamePlay", ModeTable.Of(Mode).Template] : [Frame.Cycle.NextScreenName];
+        foreach (var template in templates)
+            if (template != null && StackManager.IsBuilt(template)) ahead.Template("Prefabs/UIScreens/" + template);
+        return ahead;
     }
 
     static void GameStart()

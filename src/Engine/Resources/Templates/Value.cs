@@ -17,6 +17,12 @@ sealed class Constant(object? value) : Value
     internal override object? For(Made made) => value;
 }
 
+/// <summary>A sound by name. Templates are read on any thread, but sounds belong to that of the game.</summary>
+sealed class SoundReference(string name) : Value
+{
+    internal override object? For(Made made) => made.Objects[0].World.Sounds.Find(name);
+}
+
 sealed class ObjectReference(int index) : Value
 {
     internal override object For(Made made) => made.Objects[index];

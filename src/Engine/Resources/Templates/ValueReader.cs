@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Sound;
 
 namespace Pemko.Engine.Resources.Templates;
 
@@ -19,10 +20,13 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
         if (typeof(Delegate).IsAssignableFrom(type)) return ReadHandler(type, text, receiver);
         if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface && !IsList(type)) return ReadReference(type, text, receiver);
         if (type != typeof(string) && IsList(type)) return ReadList(type, text, receiver);
+        if (type == typeof(SoundClip)) return ReadSound(Words.Unquote(text));
         var value = Plain(type, text);
         if (value is string { Length: > 0 } name && receiver.Names?.FileOf(name) is { } file && !world.Resources.Has(file)) throw new FormatException($"\"{file}\" is missing");
         return new Constant(value);
     }
+
+    SoundReference ReadSound(string name) => world.Resources.Has(SoundLibrary.Folder + name) ? new(name) : throw new FormatException($"there is no sound \"{name}\"");
 
     /// <summary>Texts, numbers, yes and no, enums, 4,-80, and every type that can parse itself.</summary>
     internal static object? Plain(Type type, string text)
