@@ -25,7 +25,12 @@ sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
         return surface?.Canvas;
     }
 
-    public bool Show() => SDL_UpdateWindowSurface(window);
+    /// <summary>Refused when the window changed its size since <see cref="Begin"/>, as most do while they appear. The next picture fits.</summary>
+    public bool Show()
+    {
+        if (!SDL_UpdateWindowSurface(window)) drawn = default;
+        return true;
+    }
 
     public void Dispose() => surface?.Dispose();
 
