@@ -29,7 +29,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // the desktop stays as it is
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);                  // the plain surface needs no graphics card
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
-        DisplayErrors.Survive();
+        DisplayErrors.Survive(Save);
         window = new(Environment.GetEnvironmentVariable("PEMKO_SURFACE"));
         device = new(window) { KeepsAwake = false };                            // SDL would, always
         if (Enum.TryParse<KeyboardUse>(Environment.GetEnvironmentVariable("PEMKO_KEYBOARD"), ignoreCase: true, out var keyboard)) device.Keyboard = keyboard;
@@ -54,7 +54,13 @@ sealed class DesktopGame : IDisposable
     {
         world.Dispose();
         window.Dispose();
-        SDL_Quit();
+        if (!sound.Hangs) SDL_Quit();
+    }
+
+    void Save()
+    {
+        world.Preferences.SaveNow();
+        world.Storage.Flush();
     }
 
     /// <summary>The system ends the session, or somebody at a terminal has had enough: everything is saved all the same.</summary>

@@ -11,7 +11,7 @@ namespace Pemko.Desktop;
 /// </summary>
 sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
-    const int MillisecondsBetweenFeeds = 10, MillisecondsBetweenLooks = 2000, LongestMillisecondsBetweenSearches = 60_000;
+    const int MillisecondsBetweenFeeds = 10, MillisecondsBetweenLooks = 2000, LongestMillisecondsBetweenSearches = 60_000, LongestMillisecondsToEnd = 1000;
 
     readonly ConcurrentQueue<SoundStream> added = new();
     readonly List<SoundStream> streams = [];
@@ -22,7 +22,7 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     readonly Thread feeder;
     SDL_AudioDeviceID device;
     long lookAt;
-    int searchPause = MillisecondsBetweenLooks;
+    int searchPause = MillisecondsBetweenLooks, loudspeakers;
     volatile float volume = 1;
     volatile bool paused, ends;
 
@@ -47,12 +47,14 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         return stream;
     }
 
+    /// <summary>A sound service that hangs takes the thread with it, and would do so with whoever waits for it.</summary>
+    public bool Hangs { get; private set; }
+
     public void Dispose()
     {
         ends = true;
         wake.Set();
-        feeder.Join();
-        wake.Dispose();
+        Hangs = !feeder.Join(LongestMillisecondsToEnd);
     }
 
     void Feed()
@@ -83,13 +85,15 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         return false;
     }
 
-    /// <summary>Other loudspeakers are taken over by the system. Only when none is left, or its sound service has ended, must all begin anew.</summary>
+    /// <summary>A sound service that ended takes its loudspeakers along one by one, and what was opened there stays silent for good: then all begins anew.</summary>
     void LookForDevice()
     {
         lookAt = Environment.TickCount64 + MillisecondsBetweenLooks;
-        if (device != 0 && HasLoudspeakers()) return;
+        int before = loudspeakers;
+        loudspeakers = CountLoudspeakers();
+        if (device != 0 && loudspeakers >= before) return;
         if (device != 0) Close();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && HasLoudspeakers()) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (PulseServer.HasLoudspeakers() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && (loudspeakers = CountLoudspeakers()) > 0) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (device != 0)
         {
             searchPause = MillisecondsBetweenLooks;
@@ -100,10 +104,10 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         searchPause = Math.Min(searchPause * 2, LongestMillisecondsBetweenSearches);
     }
 
-    static bool HasLoudspeakers()
+    static int CountLoudspeakers()
     {
         using var all = SDL_GetAudioPlaybackDevices();
-        return all is { Count: > 0 };
+        return all?.Count ?? 0;
     }
 
     void Close()

@@ -2,7 +2,7 @@ namespace Pemko.Engine.Scene;
 
 /// <summary>
 /// Plain lines for whoever looks for the cause of something. Never holds names of children or secrets. Sounds and files are handled beside the game, so
-/// any thread may write.
+/// any thread may write. Where they go may be full or closed: then nobody reads them, and the game goes on.
 /// </summary>
 public sealed class Log(Action<string> write)
 {
@@ -14,7 +14,7 @@ public sealed class Log(Action<string> write)
 
     public void Info(string text)
     {
-        lock (gate) write(text);
+        lock (gate) Write(text);
     }
 
     public void Error(string text)
@@ -22,7 +22,7 @@ public sealed class Log(Action<string> write)
         lock (gate)
         {
             Errors++;
-            write("error: " + text);
+            Write("error: " + text);
         }
     }
 
@@ -31,5 +31,11 @@ public sealed class Log(Action<string> write)
     {
         lock (gate)
             if (said.Add(text)) Error(text);
+    }
+
+    void Write(string line)
+    {
+        try { write(line); }
+        catch (IOException) { }
     }
 }
