@@ -6,6 +6,8 @@ namespace Pemko.Engine.Skeletons;
 /// <summary>Makes a clip from what its file says.</summary>
 static class ClipReader
 {
+    const int MostTimes = 100;
+
     public static ClipDraft Read(DataNode node, Func<string, ClipDraft> find)
     {
         if (node.IsText) return find(node.Text);
@@ -25,6 +27,7 @@ static class ClipReader
     {
         if (file.Cut is { } cut) clip = clip.Cut(cut.From, cut.To);
         if (file.Mirror) clip = clip.Mirrored();
+        if (file.Times > MostTimes) throw new FormatException($"a clip can be repeated {MostTimes} times, not {file.Times}; let it loop");
         if (file.Times > 1) clip = Enumerable.Repeat(clip, file.Times).Aggregate(ClipEdits.Then);
         if (file.Speed > 0) clip = clip.Stretched(clip.Length / file.Speed);
         if (file.Tracks == null && file.Length > 0) clip = clip.Stretched(file.Length);

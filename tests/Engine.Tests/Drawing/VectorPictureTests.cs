@@ -1,3 +1,4 @@
+using System.Text;
 using Pemko.Engine.Resources.Pictures;
 
 namespace Pemko.Engine.Tests.Drawing;
@@ -34,6 +35,19 @@ public sealed class VectorPictureTests
         drawn.Show("picture");
         drawn.Frame();
         Assert.Equal("#ff7f7f", drawn.At(50, 50));
+    }
+
+    [Theory]
+    [InlineData("""<mask id="m"><rect width="9" height="9" mask="url(#m)"/></mask><rect width="9" height="9" mask="url(#m)"/>""")]
+    [InlineData("""<g id="a"><use href="#b"/><use href="#b"/></g><g id="b"><use href="#a"/></g>""")]
+    [InlineData("""
+        <g id="a"><rect/><rect/></g><g id="b"><use href="#a"/><use href="#a"/><use href="#a"/><use href="#a"/></g><g id="c"><use href="#b"/><use href="#b"/><use href="#b"/><use href="#b"/></g>
+        <g id="d"><use href="#c"/><use href="#c"/><use href="#c"/><use href="#c"/></g><g id="e"><use href="#d"/><use href="#d"/><use href="#d"/><use href="#d"/></g><use href="#e"/><use href="#e"/>
+        """)]
+    public void A_picture_that_draws_itself_again_and_again_is_damaged(string content)
+    {
+        using var file = new MemoryStream(Encoding.UTF8.GetBytes($"""<svg viewBox="0 0 100 100">{content}</svg>"""));
+        Assert.Throws<FormatException>(() => SvgReader.Read(file));
     }
 
     [Fact]

@@ -9,11 +9,12 @@ namespace Pemko.Engine.Resources.Pictures;
 /// </summary>
 sealed class SvgReader
 {
-    const int MostUses = 20;
+    /// <summary>Elements within elements that they name, and how often any is named: a picture of six lines can ask for a billion shapes.</summary>
+    const int DeepestReference = 20, MostReferences = 1000;
 
     readonly Dictionary<string, SvgElement> named = [];
     readonly SKCanvas canvas;
-    int uses;
+    int depth, references;
 
     SvgReader(SvgElement root, SKCanvas canvas)
     {
@@ -97,10 +98,14 @@ sealed class SvgReader
 
     void DrawUse(SvgElement element, SvgStyle style)
     {
-        if (Target(element["href"]) is not { } target) return;
-        if (++uses > MostUses) throw new FormatException("an element uses itself");
-        Draw(target, style);
-        uses--;
+        if (Target(element["href"]) is { } target) Follow(() => Draw(target, style));
+    }
+
+    void Follow(Action draw)
+    {
+        if (++depth > DeepestReference || ++references > MostReferences) throw new FormatException("an element uses itself");
+        draw();
+        depth--;
     }
 
     void DrawShape(SvgElement element, SvgStyle style, float opacity)
@@ -147,7 +152,7 @@ sealed class SvgReader
         foreach (var child in clip.Children)
         {
             var shape = child;
-            for (var i = 0; i < MostUses && shape.Name == "use" && Target(shape["href"]) is { } target; i++) shape = target;
+            for (var i = 0; i < DeepestReference && shape.Name == "use" && Target(shape["href"]) is { } target; i++) shape = target;
             if (!SvgShapes.Has(shape.Name)) continue;
             using var path = SvgShapes.Create(shape);
             builder.AddPath(path, SvgValues.Transform(shape["transform"]));
@@ -162,7 +167,7 @@ sealed class SvgReader
         using var luma = SKColorFilter.CreateLumaColor();
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, ColorFilter = luma };
         canvas.SaveLayer(paint);
-        DrawChildren(mask, new SvgStyle().For(mask));
+        Follow(() => DrawChildren(mask, new SvgStyle().For(mask)));
         canvas.Restore();
     }
 }
