@@ -21,7 +21,7 @@ public sealed class UnpackedFiles
     {
         (this.folder, log) = (folder, world.Log);
         if (folder == null || !Directory.Exists(folder)) return;
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true }))
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
             if (file.Length > 0) files[Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')] = null;
     }
 
@@ -32,34 +32,39 @@ public sealed class UnpackedFiles
 
     public byte[]? Read(string name)
     {
-        if (!files.TryGetValue(name, out var content) || content != null) return content;
-        return Try(name, path => File.ReadAllBytes(path));
-    }
-
-    /// <summary>False, and a line in the log, when there is no room for it or it has a name that no file may have.</summary>
-    public bool Write(string name, byte[] content)
-    {
-        var isWritten = Try(name, path => Save(path, content)) != null;
-        if (isWritten) files[name] = folder == null ? content : null;
-        else files.TryRemove(name, out _);
-        return isWritten;
-    }
-
-    byte[] Save(string path, byte[] content)
-    {
-        if (folder == null) return content;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, content);
+        if (files.TryGetValue(name, out var content) && content == null) Try(() => content = File.ReadAllBytes(Path.Combine(folder!, name)));
         return content;
     }
 
-    T? Try<T>(string name, Func<string, T> work) where T : class
+    /// <summary>What finds no room on the disk is kept for this game, so that a child plays all the same. False for a name that no file may have.</summary>
+    public bool Write(string name, byte[] content)
     {
-        try { return work(Path.Combine(folder ?? "", StorageName.Check(name))); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        if (!StorageName.IsSafe(name))
         {
-            log.ErrorOnce($"Packs can't be unpacked: {error.GetType().Name}");     // once for a thousand pictures, and without the family's folder
-            return null;
+            log.ErrorOnce($"an unpacked file can't be called \"{name}\"");
+            return false;
         }
+        files[name] = folder == null || !IsSaved(Path.Combine(folder, name), content) ? content : null;
+        return true;
+    }
+
+    bool IsSaved(string path, byte[] content)
+    {
+        if (!Try(() => Directory.CreateDirectory(Path.GetDirectoryName(path)!))) return false;
+        if (Try(() => File.WriteAllBytes(path, content))) return true;
+        Try(() => File.Delete(path));       // half a file would pass for a whole one at the next start
+        return false;
+    }
+
+    /// <summary>However many files can't be reached, the log tells it once.</summary>
+    bool Try(Action work)
+    {
+        try { work(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.ErrorOnce($"unpacked files can't be reached: {WholeFiles.Reason(error)}");
+            return false;
+        }
+        return true;
     }
 }

@@ -2,6 +2,7 @@ using Pemko.Engine.Delivery;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Files;
+using Pemko.Game.Packs;
 
 namespace Pemko.Game.Tests.Packs;
 
@@ -51,8 +52,19 @@ public sealed class UnpackingTests : IDisposable
     public void Nothing_is_unpacked_outside_the_folder(string name)
     {
         using var stage = Start();
-        stage.Allow("unpacked");
+        stage.Allow("can't be called");
         Assert.False(stage.World.UnpackedFiles.Write(name, [1]));
+    }
+
+    [Fact]
+    public void Where_there_is_no_room_a_child_plays_all_the_same()
+    {
+        File.WriteAllText(Path.Combine(folder, "imagebundle1"), "a file in the place of the folder takes no files, as a full disk does");
+        using var stage = Start();
+        stage.Allow("can't be reached");
+        stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
+        Assert.NotNull(stage.World.Pictures.Find(SpriteGetter.Instance.GetSprite(2, "Apple", SpriteGetter.Folder, ".png")!));
+        Assert.Equal(1, stage.World.Log.Errors);
     }
 
     StagePlayer Start() => Stage.Start(new() { Data = folder });
