@@ -5,16 +5,16 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Resources;
 
 /// <summary>
-/// The game's files, asked for by name ("Texture/ui/button-play", blanks allowed, upper and lower case count). Only what was found below the
-/// library's folders has a name, so no name leads outside of them.
+/// The game's files, asked for by name ("Texture/ui/button-play", blanks allowed). Capitals don't matter, as on the disks of most families: everywhere the
+/// same file is found. Only what was found below the library's folders has a name, so no name leads outside of them.
 /// </summary>
 public sealed class ResourceLibrary
 {
     static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
 
     // Clips are read beside the game, so what is known is replaced, never changed.
-    Dictionary<string, string> files = [];          // "Texture/ui/play.svg" -> where it lies
-    Dictionary<string, string> endings = [];        // "Texture/ui/play" -> ".svg"
+    Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);          // "Texture/ui/play.svg" -> where it lies
+    Dictionary<string, string> endings = new(StringComparer.OrdinalIgnoreCase);        // "Texture/ui/play" -> ".svg"
 
     readonly Log log;
 
@@ -34,7 +34,7 @@ public sealed class ResourceLibrary
     /// <param name="replaces">A file takes the place of an earlier one of the same name; otherwise the earlier one stays.</param>
     public void Add(string folder, bool replaces = true)
     {
-        var (all, allEndings) = (new Dictionary<string, string>(files), new Dictionary<string, string>(endings));
+        var (all, allEndings) = (new Dictionary<string, string>(files, files.Comparer), new Dictionary<string, string>(endings, files.Comparer));
         foreach (var file in Directory.EnumerateFiles(folder, "*", everything))
         {
             var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
@@ -51,7 +51,7 @@ public sealed class ResourceLibrary
     public bool Has(string name) => files.ContainsKey(name) || endings.ContainsKey(name);
 
     /// <summary>The names, with their endings, of all files in a folder and below it.</summary>
-    public IEnumerable<string> In(string folder) => files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+    public IEnumerable<string> In(string folder) => files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal);
 
     /// <summary>Opens a file by its name with or without the ending. None, and a line in the log, when it is missing or can't be read.</summary>
     public Stream? Open(string name)

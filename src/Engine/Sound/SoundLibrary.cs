@@ -10,7 +10,7 @@ public sealed class SoundLibrary
     internal const string Folder = "Sounds/";
 
     readonly ResourceLibrary files;
-    readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.Ordinal);         // templates are read on other threads
+    readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);         // templates are read on other threads
 
     internal SoundLibrary(World world) => files = world.Resources;
 

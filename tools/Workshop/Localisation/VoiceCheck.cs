@@ -20,7 +20,7 @@ public static class VoiceCheck
     public static IReadOnlyList<string> Find()
     {
         var script = VoiceScript.All(TextSources.Read().Languages.Select(language => language.Code)).Distinct().ToList();
-        var english = script.Where(clip => clip is { Language: "en", From: "voice pack" }).Select(clip => clip.Clip).ToHashSet();
+        var english = script.Where(clip => clip is { Language: "en", From: "voice pack" }).Select(clip => clip.Clip).ToHashSet(StringComparer.OrdinalIgnoreCase);
         return [.. NotRecorded(script), .. Asked().Where(asked => !english.Contains(asked.Text)).Select(asked => $"{asked.Place}: no voice says \"{asked.Text}\"")];
     }
 

@@ -3,7 +3,7 @@ namespace Pemko.Workshop.Localisation;
 /// <summary>All clips that are to be spoken, from the tables in tools/Workshop/voice.</summary>
 static class VoiceScript
 {
-    /// <summary>English has "Good job" and "Good Job"; all other languages say both with one clip.</summary>
+    /// <summary>The game asks for "Good job" and "Good Job". One clip says both: most disks take two such names for one.</summary>
     public static IReadOnlyDictionary<string, string> Renamed() =>
         (from row in Read("script.csv")
          where row["from"] == "voice pack"
@@ -15,9 +15,10 @@ static class VoiceScript
     public static IEnumerable<Recording> All(IEnumerable<string> languages)
     {
         var script = Read("script.csv").Select(row => (Clip: row["clip"], From: row["from"], Shown: new GameText("", "", "", row["languages"]))).ToList();
-        foreach (var (clip, from, _) in script) yield return new("en", from, clip);
-        foreach (var name in Read("names.csv")) yield return new("en", "voice pack", name["clip"]);
         var renamed = Renamed();
+        foreach (var (clip, from, _) in script)
+            if (from != "voice pack" || !renamed.ContainsKey(clip)) yield return new("en", from, clip);
+        foreach (var name in Read("names.csv")) yield return new("en", "voice pack", name["clip"]);
         foreach (var code in languages.Where(code => code != "EN"))
         {
             foreach (var (clip, from, shown) in script)

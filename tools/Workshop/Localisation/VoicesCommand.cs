@@ -15,7 +15,7 @@ static class VoicesCommand
         foreach (var row in Table.Read(Path.Combine(folder, "recordings.csv")))
         {
             var recording = new Recording(row["language"], row["from"], row["clip"]);
-            if (recording.Language != "en" && renamed.ContainsKey(recording.Clip)) continue;
+            if (recording.From == "voice pack" && renamed.ContainsKey(recording.Clip)) continue;
             var file = Path.Combine(Project.Content, recording.File);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.Copy(Path.Combine(folder, row["file"]), file, overwrite: true);
