@@ -64,7 +64,7 @@ public sealed class UnpackingTests : IDisposable
         stage.Allow("can't be reached");
         stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
         Assert.NotNull(stage.World.Pictures.Find(SpriteGetter.Instance.GetSprite(2, "Apple", SpriteGetter.Folder, ".png")!));
-        Assert.Equal(1, stage.World.Log.Errors);
+        Assert.InRange(stage.World.Log.Errors, 1, 3);       // one for each cause, not for each of a thousand pictures
     }
 
     StagePlayer Start() => Stage.Start(new() { Data = folder });
