@@ -69,6 +69,7 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
     public void ActivityCompleted(int modeid)
     {
         Cycle.CompletedActivityCount++;
+        ReviewPrompt.CountActivity();
         btn_audio.Active = false;
         DisableNextbutton();
         if (!ModeTable.Of(modeid).Has(ModeTraits.HidesPemko | ModeTraits.CelebratesItself)) LionSpineAnimationController.Instance?.HappyJump(true);

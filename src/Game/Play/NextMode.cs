@@ -1,5 +1,8 @@
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -7,7 +10,10 @@ namespace Pemko.Game.Play;
 /// <summary>Chooses the next activity: by chance, first those not played lately, or in the fixed order of the list. What can't be played now is passed over.</summary>
 public sealed class NextMode : Component
 {
-    const string InOrder = "ModeSequnce", Place = "modeid_index";
+    const string InOrder = "ModeSequnce", Place = "modeid_index", IsNewChild = "isFirstGameplayLaunch";
+
+    /// <summary>What a new child plays first, in any order: fill shapes, match colours, sort colours, find the biggest.</summary>
+    static readonly int[] welcome = [14, 15, 16, 2];
 
     /// <summary>This one asks what is heard.</summary>
     const int SoundMode = 26;
@@ -19,6 +25,8 @@ public sealed class NextMode : Component
 
     /// <summary>The mode before the present one; 0 after a reward.</summary>
     public int lastModeId { get; private set; } = -1;
+
+    static List<int> First => ConstantData.Instance.lstFirstLaunchFixedModes;
 
     static int Mode { get => GameUIController.Instance.modeId; set => GameUIController.Instance.modeId = value; }
 
@@ -33,19 +41,30 @@ public sealed class NextMode : Component
         else if (!inOrder) Mode = Draw();
     }
 
+    internal void WelcomeNewChild()
+    {
+        if (First.Count == 0 && MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) First.AddRange(welcome);
+    }
+
+    internal void EndWelcome()
+    {
+        First.Clear();
+        if (MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) MultiUserController.Instance.SetCurrentChildValue(IsNewChild, "0", true, false);
+    }
+
     /// <summary>Its board and its pictures are on this device.</summary>
-    static bool IsPlayable(int id) => ModeTable.Of(id).IsThere && CSVDataReader.Instance!.isimagebundledownloaded(id);
+    static bool IsPlayable(int id) => ModeTable.Of(id).IsThere && CSVDataReader.Instance.isimagebundledownloaded(id);
 
     /// <summary>The list may name nothing that can be played here; a child always gets something.</summary>
     static List<int> Playable()
     {
-        var offered = CSVDataReader.Instance!.ListOfEnableModeId.FindAll(IsPlayable);
+        var offered = CSVDataReader.Instance.ListOfEnableModeId.FindAll(IsPlayable);
         return offered.Count > 0 ? offered : [.. ModeTable.All.Select(row => row.Id).Where(IsPlayable)];
     }
 
     int NextInOrder()
     {
-        var offered = CSVDataReader.Instance!.ListOfEnableModeId;
+        var offered = CSVDataReader.Instance.ListOfEnableModeId;
         int stored = World.Preferences.GetInt(Place), first = stored >= 0 && stored < offered.Count ? stored : 0;
         for (int i = 0; i < offered.Count; i++)
         {
@@ -59,6 +78,7 @@ public sealed class NextMode : Component
 
     int Draw()
     {
+        FetchMissing();
         var candidates = Playable();
         if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.Remove(SoundMode);
         if (candidates.Count == 0) return 0;
@@ -67,12 +87,21 @@ public sealed class NextMode : Component
         return pick;
     }
 
-    /// <summary>What a new child begins with, in any order.</summary>
+    /// <summary>A mode on offer whose pack was lost gets it again, if there is room.</summary>
+    static void FetchMissing()
+    {
+        if (ConstantData.ISRunningLowMemory(ConstantData.storageReuiredModeBundle)) return;
+        foreach (int id in CSVDataReader.Instance.ListOfEnableModeId)
+            if (PackModes.Of(id) is { IsPicturePack: false } row && !CSVDataReader.Instance.isimagebundledownloaded(id))
+                AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = row.Pack, isBackgroundDownload = true });
+    }
+
     int? DrawFirst()
     {
-        var first = ConstantData.Instance.lstFirstLaunchFixedModes;
-        first.RemoveAll(id => PlayedModeId.Contains(id) || !IsPlayable(id));
-        return first.Count > 0 ? first[World.Random.Next(first.Count)] : null;
+        First.RemoveAll(id => PlayedModeId.Contains(id) || !IsPlayable(id));
+        if (First.Count > 0) return First[World.Random.Next(First.Count)];
+        EndWelcome();
+        return null;
     }
 
     int DrawFresh(List<int> candidates)

@@ -30,6 +30,7 @@ public sealed class Transition : Component
     /// <summary>From the home screen into the first activity.</summary>
     internal IEnumerator<Wait> EnterPlay()
     {
+        Frame.NextMode.WelcomeNewChild();
         Frame.NextMode.SetModeId();
         var ahead = Prepare(true).Tree(Frame.Front);
         Frame.gamePlayBackground.PrepareNext(ahead);
@@ -183,7 +184,7 @@ public sealed class Transition : Component
     static void GoHome()
     {
         foreach (var screen in Frame.Screens.Children.ToArray()) Stack.Remove(screen);
-        ConstantData.Instance.lstFirstLaunchFixedModes.Clear();
+        Frame.NextMode.EndWelcome();
         Frame.Show(false);
         Stack.MainMenu!.Active = true;
         Stack.EventFireForScreenChange(false);

@@ -3,6 +3,7 @@ using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -85,10 +86,12 @@ sealed class WildChild : IDisposable
         act();
     }
 
+    /// <summary>Answers a question of the board; when all are answered, Next presses itself.</summary>
     static void Solve()
     {
-        Frame.ActivityCompleted(GameUIController.Instance.modeId);
-        Frame.NextButtonClick();
+        if (ActivityView.Instance is not { IsLevelCompleted: false } board || !InputController.canInput) return;
+        if (board.helpObjectDetailsList.FirstOrDefault() is { StartObject: { } piece }) board.Solve(piece);
+        else Frame.NextButtonClick();
     }
 
     void Look()
