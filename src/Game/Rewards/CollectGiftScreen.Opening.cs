@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Characters;
@@ -15,6 +16,9 @@ public sealed partial class CollectGiftScreen
 
     /// <summary>The toy; what holds it is put into the present that opens.</summary>
     public Picture ToyObj { get; set; } = null!;
+
+    /// <summary>They fly behind the toy.</summary>
+    public SceneObject PartyBalloons { get; set; } = null!;
 
     SceneObject ToyHolder => ToyObj.Object.Parent!;
 
@@ -41,6 +45,32 @@ public sealed partial class CollectGiftScreen
         MultiUserController.Instance.OnWriteGiftData(ToyObj.SpriteName);
         yield return Wait.Seconds(7);
         GoOn();
+    }
+
+    /// <summary>The party is over, and Pemko takes care of the toy.</summary>
+    public override IEnumerator<Wait> Leave()
+    {
+        if (clickedGiftBox is { } box)
+        {
+            KeepToy();
+            box.AnimateAnchoredY(-420, .5f).Ease(Ease.BackIn);
+            yield return Wait.Seconds(.6);
+            Source.PlayOneShot(Gift_Keep);
+        }
+        Board.AnimateOpacity(0, .4f);
+        PartyBalloons.AnimateOpacity(0, .4f);
+        Party.AnimateOpacity(0, .5f);
+        yield return Wait.Seconds(.5);
+    }
+
+    void KeepToy()
+    {
+        var toy = ToyObj.Object;
+        toy.Need<StateMachine>().Enabled = false;
+        ToyHolder.SetParent(Board, keepPlace: true);
+        foreach (var effect in ToyHolder.GetInChildren<Effect>().ToList()) effect.Return();
+        if (Pemko is { } pemko) toy.AnimatePosition(pemko.Object.Position + new Vector2(0, 2), .6f).Ease(Ease.QuadIn);
+        toy.AnimateScale(.1f, .6f).Ease(Ease.QuadIn);
     }
 
     /// <summary>Behind the front of the present, before its inside.</summary>
@@ -83,6 +113,7 @@ public sealed partial class CollectGiftScreen
         ToyObj.Object.Need<StateMachine>().Trigger("GiftCollect");
         yield return Wait.Seconds(.3);
         Pemko?.GiftCollect();
+        PartyBalloons.Active = true;
         yield return Wait.Seconds(.1);
         ToyObj.Object.Add<SubCanvas>().Order = 2;
         World.Effects.Spawn("gift_back_rays", ToyHolder, new(0, 152)).Object.MakeFirst();

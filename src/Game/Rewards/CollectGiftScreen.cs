@@ -37,6 +37,9 @@ public sealed partial class CollectGiftScreen : RewardScreen
     public SoundClip? Gift_Tap { get; set; }
     public SoundClip? Gift_Jump { get; set; }
 
+    /// <summary>The toy is safe.</summary>
+    public SoundClip? Gift_Keep { get; set; }
+
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
     IEnumerable<SceneObject> Boxes => AllBoxParent.Children;

@@ -21,6 +21,9 @@ public abstract class RewardScreen : Component, IPlayScreen
 
     public virtual bool OnNextButtonClicked() => false;
 
+    /// <summary>What is still to be seen of it goes, before the landscape moves on.</summary>
+    public virtual IEnumerator<Wait> Leave() { yield break; }
+
     protected override void OnEnabled()
     {
         BackgroundMusicController.Instance.StartRoutine(Music);
