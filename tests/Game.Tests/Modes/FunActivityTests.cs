@@ -1,0 +1,70 @@
+using System.Numerics;
+using Pemko.Engine.Testing;
+using Pemko.Game.Modes.Balloon;
+using Pemko.Game.Play;
+
+namespace Pemko.Game.Tests.Modes;
+
+/// <summary>Free play between the activities. Another kind joins with a line: its template, and its place among the turns.</summary>
+public class FunActivityTests
+{
+    public static TheoryData<string, int> Kinds => new()
+    {
+        { "RegularBalloonMainPanel", 0 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Whatever_the_fingers_do_fills_the_bar_and_leads_on(string template, int turn)
+    {
+        using var stage = Open(template, turn);
+        var chance = new Random(turn);
+
+        for (int i = 0; i < 400 && FunActivity.Instance is { islevelCompleted: false }; i++)
+        {
+            int finger = i % 3;
+            stage.Press(Somewhere(), finger);
+            stage.Move(Somewhere(), .15, finger);
+            stage.Release(finger);
+        }
+
+        Assert.True(FunActivity.Instance!.islevelCompleted);
+        stage.Until(() => FunActivity.Instance == null, 8, "the end of the activity");
+        stage.Until(() => GameplayUI.Instance!.Screen?.Name == "GamePlay" && !GameplayUI.Instance.Change.IsUnderWay, 10, "the next activity");
+
+        Vector2 Somewhere() => new(chance.Next(-480, 480), chance.Next(-200, 200));
+    }
+
+    /// <summary>The first time, the sky waits for the child; afterwards everything rises on, and the hand never comes again.</summary>
+    [Fact]
+    public void A_hand_shows_the_first_balloon()
+    {
+        using var stage = Open("RegularBalloonMainPanel", 0);
+        var sky = (BalloonSpawner)FunActivity.Instance!;
+        stage.Until(() => sky.isStartHelpWait, 10, "the hand");
+        var balloon = sky.ClickHint.Parent!;
+        var (count, height) = (sky.BalloonID, balloon.CanvasPosition.Y);
+
+        stage.Wait(5);
+        Assert.Equal((count, height), (sky.BalloonID, balloon.CanvasPosition.Y));
+
+        stage.Press(balloon.CanvasMiddle);
+        stage.Release();
+        stage.Wait(4);
+        Assert.False(sky.ClickHint.ActiveInScene);
+        Assert.True(sky.BalloonID > count);
+        Assert.Equal(1, stage.World.Preferences.GetInt("RegularBalloonsHelp"));
+    }
+
+    static StagePlayer Open(string template, int turn)
+    {
+        var stage = Stage.Start();
+        stage.Wait(2.5);
+        stage.World.Preferences.SetInt("FunActivity", 1);
+        stage.World.Preferences.SetInt("funmodeindex", turn);
+        stage.Tap("btn_play");
+        stage.Until(() => FunActivity.Instance != null && !GameplayUI.Instance!.Change.IsUnderWay, 10, template);
+        Assert.Equal(template, FunActivity.Instance!.Object.Name);
+        return stage;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Pemko.Engine.Controls;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Play;
+using Pemko.Game.Rewards;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Rewards;
+
+/// <summary>What comes between the activities. Another reward joins with a line; the number chooses among the shows of those that have several.</summary>
+public class RewardTests
+{
+    static GameplayUI Frame => GameplayUI.Instance!;
+    static MainScreen_Pemko Host => MainScreen_Pemko.Instance!;
+
+    public static TheoryData<string, int> Rewards => new()
+    {
+        { "CollectGiftScreen", 0 },
+        { "PemkoSpecialScreen", 0 },
+        { "PemkoSpecialScreen", 1 },
+        { "PemkoSpecialScreen", 2 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Rewards))]
+    public void A_child_who_only_watches_is_led_on(string reward, int show) => Watch(reward, show, "EN", static (_, _) => { });
+
+    [Theory]
+    [MemberData(nameof(Rewards))]
+    public void A_child_who_taps_everywhere_is_led_on(string reward, int show) => Watch(reward, show, "DE", static (stage, chance) =>
+    {
+        stage.Press(new Vector2(chance.Next(-500, 500), chance.Next(-300, 300)));
+        stage.Release();
+    });
+
+    /// <summary>However often it is tapped, one present opens, and what was in it is kept.</summary>
+    [Fact]
+    public void One_toy_is_won()
+    {
+        for (int seed = 1; seed <= 4; seed++)
+        {
+            using var stage = Open("CollectGiftScreen", seed: seed);
+            for (int i = 0; i < 90; i++)
+            {
+                foreach (var box in new[] { "GiftBox_1", "GiftBox_2", "GiftBox_3" }) stage.World.FindActive(box)?.Need<Button>().OnPointerClick(null!);
+                stage.Wait(.1);
+            }
+            Assert.Single(MultiUserController.Instance.getCurrentChildData("GiftsData")!.Elements());
+        }
+    }
+
+    /// <summary>The board that borrowed Pemko goes in the middle of his show.</summary>
+    [Fact]
+    public void The_lent_Pemko_always_comes_back()
+    {
+        using var stage = Open("PemkoSpecialScreen");
+        stage.Wait(3);
+        Assert.False(InputController.canInput);
+
+        StackManager.Instance.Remove(Frame.Screen!);
+        stage.Wait(1);
+
+        Assert.Equal(Host.Object, Host._PemkoMain!.Object.Parent);
+        Assert.Equal(Vector2.Zero, Host._PemkoMain.Object.Scale);
+        Assert.True(InputController.canInput);
+        using var again = Host.Lend(Frame.Screens, _PemkoState.Jump);
+        Assert.Equal(Frame.Screens, again.Rig.Object.Parent);
+    }
+
+    static void Watch(string reward, int show, string language, Action<StagePlayer, Random> act)
+    {
+        using var stage = Open(reward, show, language);
+        var (screen, chance) = (Frame.Screen!, new Random(show));
+        for (int i = 0; i < 200 && !screen.IsDestroyed; i++)
+        {
+            act(stage, chance);
+            stage.Wait(.2);
+        }
+        Assert.True(screen.IsDestroyed);
+        stage.Until(() => Frame.Screen?.Name == "GamePlay" && !Frame.Change.IsUnderWay, 10, "the next activity");
+        Assert.Equal(Host.Object, Host._PemkoMain!.Object.Parent);
+    }
+
+    /// <summary>An activity, and then this reward.</summary>
+    static StagePlayer Open(string reward, int show = 0, string language = "EN", int seed = 1)
+    {
+        var stage = Stage.Start(new() { Seed = seed });
+        stage.Wait(2.5);
+        if (language != "EN") stage.Call($"LocaleManager.ChangeLocale(\"{language}\")");
+        stage.Tap("btn_play");
+        stage.Until(() => Frame.Screen != null && !Frame.Change.IsUnderWay, 10, "an activity");
+        ConstantData.Instance.counter = show;
+        Frame.Cycle.ScreenName[1] = reward;
+        stage.World.Preferences.SetInt("IsSpecialScreen", 2);
+        Frame.Cycle.CompletedActivityCount = 2;
+        Frame.NextButtonClick();
+        stage.Until(() => Frame.Screen?.Name == reward && !Frame.Change.IsUnderWay, 15, reward);
+        return stage;
+    }
+}
