@@ -40,6 +40,7 @@ public abstract partial class LineBlock
         foreach (var block in new[] { from, this }) World.Effects.Spawn("correct_mark", block.Object);
         yield return Wait.Seconds(TickAt - MarkAt);
         Host.isanimationRunning = false;
+        Host.Play(Model.tickClip);
         Host.SetCorrectCount(Model.CorrectCount, Object);
     }
 

@@ -27,6 +27,8 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
     public SoundClip? dragDropClip { get; set; }
     public SoundClip? correctClip { get; set; }
     public SoundClip? wrongClip { get; set; }
+    public SoundClip? tickClip { get; set; }
+    public SoundClip? confettiClip { get; set; }
     public SoundClip? imageFlip_clip { get; set; }
 
     protected override void OnCreated()

@@ -51,6 +51,7 @@ public sealed partial class ActivityView
         if (question == null || !helpObjectDetailsList.Remove(question)) return;
         question.CountTouch();
         question.CountRight();
+        CancelCall(CalltitleInstruction);       // this child knows what to do
         if (question.Word is { } word)
         {
             Speak(word);
@@ -67,6 +68,7 @@ public sealed partial class ActivityView
         MarkHelped();
         CancelCall(CalltitleInstruction);
         Mode?.LevelCompleteAnimation(lastAnswer, true);
+        Play(Model.confettiClip);
         if (ModeObj.Exists()) ParticleSpawner.ParticlePool.Spawn(Confetti, ModeObj);
         if (Frame is not { } frame) return;
         StartRoutine(frame.NextButtonClickAfter(Row.NextSeconds));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -12,8 +13,14 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     /// <summary>Seconds in which the title is read before the board appears.</summary>
     const float BeforeBoard = 1;
 
+    /// <summary>The board comes down from above and leaves there.</summary>
+    const float Above = 720, ComeSeconds = .6f, GoSeconds = .25f;
+
     Routine? displayuiaspermode;
     bool isLeaving;
+
+    /// <summary>Board, title and check marks.</summary>
+    public SceneObject Middle { get; set; } = null!;
 
     /// <summary>The room for the board.</summary>
     public SceneObject centerPanelObj { get; set; } = null!;
@@ -60,8 +67,15 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         board.MakeFirst();
         if (board.Get<Mode>() is { } mode) mode.Row = Row;
         board.Active = true;
+        if (!Row.Has(ModeTraits.WholeScreen)) ComeDown(board);
         if (!Row.Has(ModeTraits.NoGreeting | ModeTraits.HidesPemko)) CallAfter(1, callSpineAnimation);
         return ModeObj = board;
+    }
+
+    static void ComeDown(SceneObject board)
+    {
+        board.AnchoredPosition = new(0, Above);
+        board.AnimateAnchoredY(0, ComeSeconds).Ease(Ease.Settle);
     }
 
     /// <summary>The check marks to be filled, by modes whose boards differ in size.</summary>
@@ -76,9 +90,18 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     IEnumerator<Wait> IPlayScreen.Leave()
     {
         isLeaving = true;
+        StopRoutine(displayuiaspermode);
+        CancelCall(CalltitleInstruction);
         HideHints();
         DragLayer.Active = false;
-        return Mode?.OnDestroyAnimation() ?? Enumerable.Empty<Wait>().GetEnumerator();
+        if (Mode is { } mode)
+        {
+            mode.StopRoutines();
+            yield return Wait.For(mode.StartRoutine(mode.OnDestroyAnimation()));
+        }
+        if (Row.UnderBook) yield break;
+        Middle.AnimateAnchoredY(Above, GoSeconds).Ease(Ease.QuadIn);
+        yield return Wait.Seconds(GoSeconds);
     }
 
     IEnumerator<Wait> DisplayUIAsPerMode()
@@ -87,7 +110,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         Forget();
         ShowReplayButton();
         Model.GetModelDetails(Row);
-        RandomId = Row.Id == 8 && ConstantData.GetCurrentLocaleCode != "EN" ? 0 : World.Random.Next(2);
+        RandomId = Row.Has(ModeTraits.FirstInEnglish) && !InEnglish ? 0 : World.Random.Next(2);
         ImgName = Row.Has(ModeTraits.AsksForPicture) ? Model.AnyPictureId() : "";
         BeginInstruction();
         if (!Row.Has(ModeTraits.AtOnce)) yield return Wait.Seconds(BeforeBoard);
@@ -111,6 +134,8 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     {
         CheckMarks.Object.Active = !Row.Has(ModeTraits.NoStrip);
         SetTicks(Row.Ticks);
+        CheckMarks.Object.Scale = Vector2.Zero;
+        CheckMarks.Object.AnimateScale(1, ComeSeconds).Delay(ComeSeconds / 2).Ease(Ease.BackOut);
         var template = Row.Id == -1 ? FunActivities.TakeNext() : Row.Template;
         if (template == null || InstantiateMode(template)?.Get<Mode>() is not { } mode) return;
         mode.SetUp();

@@ -19,7 +19,7 @@ public static class ModeTable
         new(5, "Mode2_5_7", 1, "txt_mode5", "Select the different one", TitleStays | EasyFirst),
         new(6, "Mode6", 4, "txt_mode6", "Complete the pictures", EasyFirst),
         new(7, "Mode2_5_7", 1, "txt_mode7", "Select the longest one", TitleStays | EasyFirst) { Otherwise = ("txt_mode7_1", "Select the shortest one"), Pictures = PictureChoice.Lengths },
-        new(8, "Mode8", 3, "txt_mode8_1", "Fill missing alphabates") { Otherwise = ("txt_mode8", "Fill missing numbers") },
+        new(8, "Mode8", 3, "txt_mode8_1", "Fill missing alphabates", FirstInEnglish) { Otherwise = ("txt_mode8", "Fill missing numbers") },
         new(9, "Mode9", 1, "txt_mode9", "Which one has more", TitleStays) { Otherwise = ("txt_mode9_1", "Which one has less") },
         new(10, "Mode10", 4, "txt_mode10", "Count a match"),
         new(11, "Mode11", 4, "txt_mode11", "Match opposites") { Pictures = PictureChoice.Opposites },

@@ -59,4 +59,7 @@ public enum ModeTraits
 
     /// <summary>The board is as large as the screen, and lies below the title.</summary>
     WholeScreen = 1 << 17,
+
+    /// <summary>Of its two questions only English has the first.</summary>
+    FirstInEnglish = 1 << 18,
 }

@@ -1,6 +1,8 @@
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Board;
 
@@ -16,11 +18,15 @@ public sealed class Mode15 : LineMode
     /// <summary>The name stands on a patch of its colour, with a darker rim so that it can be read on yellow too.</summary>
     static void ShowColour(SceneObject block, string name)
     {
-        ShowText(block, name, Color.White);
+        ShowText(block, InThisLanguage(name), Color.White);
         block.Need<LineBlock>().Word = name.ToLowerInvariant();
         if (Activity.colorCodeList.Find(code => NameComparer.IsSame(code.colorName, name)) is not { } colour) return;
         var (text, patch) = (TextOf(block), block.Need<Picture>("green_border/Content/Image"));
-        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 34, 7, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
+        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 26, 6, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
         (patch.Object.Active, patch.Tint) = (true, colour.colorcode_mode15);
     }
+
+    /// <summary>English calls the colours as the catalogue does.</summary>
+    static string InThisLanguage(string name) =>
+        ConstantData.GetCurrentLocaleCode != "EN" && LocalizationExtention.GetTextFromID(name) is { Length: > 0 } text ? text : name;
 }
