@@ -10,8 +10,9 @@ static unsafe class MousePointer
 {
     public static void Show(PictureAsset picture, Vector2 tip)
     {
-        var plain = PictureSurface.Draw(picture, 1);
-        var fine = PictureSurface.Draw(picture, 2);
+        bool isX11 = SDL_GetCurrentVideoDriver() == "x11";
+        var plain = PictureSurface.Draw(picture, 1, isX11);
+        var fine = PictureSurface.Draw(picture, 2, isX11);
         SDL_AddSurfaceAlternateImage(plain, fine);
         SDL_SetCursor(SDL_CreateColorCursor(plain, (int)tip.X, (int)tip.Y));
         SDL_DestroySurface(fine);

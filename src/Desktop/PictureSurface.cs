@@ -9,7 +9,8 @@ namespace Pemko.Desktop;
 static unsafe class PictureSurface
 {
     /// <summary>Whoever asks destroys it.</summary>
-    public static SDL_Surface* Draw(PictureAsset picture, float scale)
+    /// <param name="premultiplied">How X11 wants its pointers: with straight colours their edges come out rough.</param>
+    public static SDL_Surface* Draw(PictureAsset picture, float scale, bool premultiplied = false)
     {
         var place = SKRect.Create(picture.Size);
         var info = new SKImageInfo((int)(place.Width * scale), (int)(place.Height * scale), SKColorType.Bgra8888);
@@ -17,7 +18,7 @@ static unsafe class PictureSurface
         drawn.Canvas.Scale(scale);
         picture.At(scale).Draw(drawn.Canvas, place);
         var surface = SDL_CreateSurface(info.Width, info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
-        drawn.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
+        drawn.ReadPixels(info.WithAlphaType(premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
         return surface;
     }
 }

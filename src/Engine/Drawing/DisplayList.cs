@@ -9,7 +9,8 @@ public sealed class DisplayList(World world)
 {
     /// <summary>What a part of the tree hands down to its children.</summary>
     /// <param name="Receives">The canvas that this lies on can be touched.</param>
-    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, bool Receives, int Clip, int Zoom);
+    /// <param name="Whole">How strongly groups show that fade as one; what leaves their masks fades by itself.</param>
+    readonly record struct Surroundings(int Order, float Opacity, bool Touchable, bool Receives, int Clip, int Zoom, float Whole = 1);
 
     readonly record struct ClipEntry(SceneObject Object, IMask Clip, int Outer, int Zoom);
 
@@ -88,7 +89,7 @@ public sealed class DisplayList(World world)
         var components = o.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                items.Add(new(graphic, around.Order, items.Count, around.Opacity, around.Touchable && around.Receives, ClipOf(graphic, around.Clip), around.Zoom));
+                items.Add(new(graphic, around.Order, items.Count, graphic.IsClipped ? around.Opacity : around.Opacity * around.Whole, around.Touchable && around.Receives, ClipOf(graphic, around.Clip), around.Zoom));
         var children = o.Children;
         for (int i = 0; i < children.Count; i++) Visit(children[i], around);
     }
@@ -101,11 +102,14 @@ public sealed class DisplayList(World world)
     {
         SubCanvas? lifted = null;
         int ownClip = clips.Count;
+        float outside = around.Whole;
         for (int i = 0; i < components.Count; i++)
             switch (components[i])
             {
                 case Group { IsRunning: true } group:
-                    around = around with { Opacity = around.Opacity * group.Opacity, Touchable = around.Touchable && group.TakesTouches };
+                    around = around with { Touchable = around.Touchable && group.TakesTouches };
+                    if (group is not IMask { IsMasking: true } whole) around = around with { Opacity = around.Opacity * group.Opacity };
+                    else around = around with { Whole = around.Whole * group.Opacity, Clip = AddFade(o, whole, around, ownClip) };
                     break;
                 case ILook look when components[i].IsRunning:
                     around = around with { Opacity = around.Opacity * look.LookOpacity };
@@ -120,22 +124,47 @@ public sealed class DisplayList(World world)
                     lifted = canvas;
                     break;
                 case IMask { IsMasking: true } clip when components[i].IsRunning:
-                    clips.Add(new(o, clip, around.Clip, around.Zoom));
-                    around = around with { Clip = clips.Count - 1 };
+                    around = around with { Clip = AddClip(o, clip, around) };
                     break;
             }
-        if (lifted != null) Lift(o, lifted, ownClip, ref around);
+        if (lifted != null) Lift(o, lifted, ownClip, outside, ref around);
         return true;
     }
 
+    int AddClip(SceneObject o, IMask clip, in Surroundings around)
+    {
+        clips.Add(new(o, clip, around.Clip, around.Zoom));
+        return clips.Count - 1;
+    }
+
+    /// <summary>A fade lies around the masks of its own object.</summary>
+    int AddFade(SceneObject o, IMask fade, in Surroundings around, int ownClip)
+    {
+        int outermost = Outermost(around.Clip, ownClip), added = clips.Count;
+        clips.Add(new(o, fade, outermost < 0 ? around.Clip : clips[outermost].Outer, around.Zoom));
+        if (outermost < 0) return added;
+        clips[outermost] = clips[outermost] with { Outer = added };
+        return around.Clip;
+    }
+
+    /// <summary>Of the masks from a number on, or -1.</summary>
+    int Outermost(int clip, int from)
+    {
+        if (clip < from) return -1;
+        while (clips[clip].Outer >= from) clip = clips[clip].Outer;
+        return clip;
+    }
+
     /// <summary>What is lifted out of the tree's order is lifted out of its masks too; those on the object itself stay.</summary>
-    void Lift(SceneObject o, SubCanvas canvas, int ownClip, ref Surroundings around)
+    /// <param name="outside">How strongly the groups around the object show.</param>
+    void Lift(SceneObject o, SubCanvas canvas, int ownClip, float outside, ref Surroundings around)
     {
         around = around with { Receives = o.Get<TouchReceiver>() is { IsRunning: true } };
         if (!canvas.OwnOrder) return;
         mixed = true;
-        around = around with { Order = canvas.Order, Clip = clips.Count > ownClip ? around.Clip : -1 };
-        if (clips.Count > ownClip) clips[ownClip] = clips[ownClip] with { Outer = -1 };
+        int own = Outermost(around.Clip, ownClip);
+        if (own >= 0) clips[own] = clips[own] with { Outer = -1 };
+        around = around with { Order = canvas.Order, Clip = own < 0 ? -1 : around.Clip, Opacity = around.Opacity * outside, Whole = outside > 0 ? around.Whole / outside : 1 };
     }
 
     int AddZoom(SceneObject o, float zoom, int outer)
@@ -147,7 +176,7 @@ public sealed class DisplayList(World world)
     bool IsInside(int clip, Vector2 canvasPoint)
     {
         for (; clip >= 0; clip = clips[clip].Outer)
-            if (clips[clip].Object is var o && (o.IsFlat || !o.Contains(o.FromCanvas(canvasPoint)))) return false;
+            if (clips[clip] is { Clip: not Group, Object: var o } && (o.IsFlat || !o.Contains(o.FromCanvas(canvasPoint)))) return false;
         return true;
     }
 }

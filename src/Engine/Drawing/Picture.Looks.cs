@@ -7,6 +7,9 @@ namespace Pemko.Engine.Drawing;
 
 public sealed partial class Picture
 {
+    /// <summary>Side by side, at least; a child knows a pattern by its repetition.</summary>
+    const float LeastTiles = 2.5f;
+
     Ink? outlineInk;
 
     /// <summary>Name of a picture that is repeated all over this one; white parts take its colours.</summary>
@@ -47,8 +50,9 @@ public sealed partial class Picture
         DrawPicture(painter, place, opacity);
         if (Library.Find(Pattern!) is { } pattern)
         {
-            var tile = pattern.At(painter.PixelScale, painter.Gpu);
-            var size = SKMatrix.CreateScale(pattern.Size.Width / tile.Image.Width, pattern.Size.Height / tile.Image.Height);
+            float zoom = MathF.Min(1, MathF.Min(place.Width, place.Height) / LeastTiles / pattern.Size.Width);
+            var tile = pattern.At(painter.PixelScale * zoom, painter.Gpu);
+            var size = SKMatrix.CreateScale(pattern.Size.Width * zoom / tile.Image.Width, pattern.Size.Height * zoom / tile.Image.Height);
             using var shader = tile.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, tile.Sampling, size);
             using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Modulate };
             painter.Canvas.DrawRect(place, paint);

@@ -7,6 +7,9 @@ sealed class Mouth(LifeSettings settings)
 {
     const float Silence = .04f, Loud = .6f;
 
+    /// <summary>A mouth changes some ten times a second, so it has to listen to what comes, or it would follow the voice.</summary>
+    const float Ahead = .09f;
+
     int beat = -1;
     float loudest;      // since the last beat
     bool wasHeard;      // a voice sounded since he began to speak: from then on only the voice counts
@@ -15,7 +18,7 @@ sealed class Mouth(LifeSettings settings)
     /// <summary>The mouth to show now, or <see cref="Pose.Hidden"/> to leave the animation its own.</summary>
     public short Next(float time, ILoudness? voice, bool speaks)
     {
-        loudest = Math.Max(loudest, voice?.Loudness ?? 0);
+        loudest = Math.Max(loudest, voice?.LoudnessIn(Ahead) ?? 0);
         wasHeard = loudest > Silence || wasHeard && speaks;
         int now = (int)(time * settings.MouthsPerSecond);
         if (now == beat || settings.Mouths.Length == 0) return shown;

@@ -52,14 +52,11 @@ public sealed class SoundSource : Component, ILoudness
     /// <summary>The clip or anything over it can be heard.</summary>
     public bool IsPlaying => IsHeard(main) || overlays.Exists(IsHeard);
 
-    public float Loudness
+    public float LoudnessIn(float ahead)
     {
-        get
-        {
-            float loudest = LoudnessOf(main);
-            foreach (var overlay in overlays) loudest = Math.Max(loudest, LoudnessOf(overlay));
-            return loudest;
-        }
+        float loudest = LoudnessOf(main, ahead);
+        foreach (var overlay in overlays) loudest = Math.Max(loudest, LoudnessOf(overlay, ahead));
+        return loudest;
     }
 
     SoundMixer Mixer => field ??= World.Mixer;
@@ -153,5 +150,5 @@ public sealed class SoundSource : Component, ILoudness
 
     bool IsUnderstood(PlayingSound sound) => IsHeard(sound) && Mixer.IsOn(sound.Obeys);
 
-    float LoudnessOf(PlayingSound? sound) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now)) : 0;
+    float LoudnessOf(PlayingSound? sound, float ahead) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now) + ahead) : 0;
 }

@@ -8,12 +8,15 @@ namespace Pemko.Engine.Text;
 /// </summary>
 public sealed class TextLayout : IDisposable
 {
+    /// <summary>The fonts put letters together from pieces that overlap. Only drawn with a line these become one; else each joint is a dark knot.</summary>
+    const float Hairline = .001f;
+
     readonly ShapedText text;
     readonly TextStyle style;
     readonly LineFitter fitted;
     readonly GlyphPlacer placer;
     readonly List<ColoredGlyphs> parts;
-    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
     readonly SKRect ink;
 
     /// <param name="box">Width and height to wrap and align in. A side of 0 is open: the text then starts, ends or is centred at 0.</param>
@@ -79,8 +82,7 @@ public sealed class TextLayout : IDisposable
 
     void DrawParts(SKCanvas canvas, Color color, float opacity, float outline, bool tagged = false)
     {
-        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        paint.StrokeWidth = outline * 2;
+        paint.StrokeWidth = MathF.Max(outline * 2, Hairline);
         foreach (var (shapes, tag) in parts)
         {
             var shown = tagged && tag is { } own ? own.WithAlpha(own.A * color.A) : color;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
@@ -148,6 +149,31 @@ public sealed class PictureLibraryTests : IDisposable
 
         using var decoded = SKBitmap.Decode(file.ToArray());
         Assert.Equal(130, decoded.GetPixel(2, 0).Alpha);    // files begin with the upper row
+    }
+
+    [Fact]
+    public void Between_painted_and_clear_pixels_no_dark_rim_shows()
+    {
+        var cover = new PixelTexture(10, 10);
+        for (int y = 0; y < 10; y++)
+            for (int x = 0; x < 5; x++) cover[x, y] = new(255, 255, 255);
+        drawn.Show("cover").Pixels = cover;
+        drawn.Frame();
+        Assert.All(Enumerable.Range(0, 100), x => Assert.Equal("#ffffff", drawn.At(x, 50)));
+    }
+
+    [Fact]
+    public void A_photo_leaves_the_next_frame_as_sharp_as_the_last()
+    {
+        drawn.AddSvg("lines", string.Concat(Enumerable.Range(0, 25).Select(i => $"<rect x='{i * 4}' width='2' height='100'/>")));
+        var piece = drawn.Show("lines").Object;
+        piece.AnchoredPosition = new(.5f, 0);
+        string Row() => string.Concat(Enumerable.Range(40, 9).Select(x => drawn.At(x, 50)));
+        drawn.Frame(20);
+        var before = Row();
+        new Renderer(drawn.World).Capture(piece, 1.3f);
+        drawn.Frame();
+        Assert.Equal(before, Row());
     }
 
     [Fact]

@@ -117,6 +117,62 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_faded_mask_cuts_where_it_is_now()
+    {
+        var disc = drawn.Show("disc");
+        disc.ClipsChildren = true;
+        disc.Object.Stretch();
+        drawn.Show("blue", disc.Object).Object.SizeDelta = new(200, 0);
+        drawn.Frame(3);
+        disc.Opacity = 0;
+        drawn.Frame(3);
+        disc.Object.AnchoredPosition = new(40, 0);
+        drawn.Frame(3);
+        Assert.Equal((Blue, White), (drawn.At(90, 50), drawn.At(30, 50)));
+    }
+
+    [Fact]
+    public void A_group_may_fade_as_one()
+    {
+        var pile = drawn.Show("blue").Object;
+        drawn.Show("disc", pile);
+        var lifted = drawn.Show("red", pile).Object;
+        (lifted.AnchorMax, lifted.SizeDelta) = (new(.1f, .1f), default);
+        lifted.Add<SubCanvas>().Order = 1;
+        var group = pile.Add<Group>();
+        group.Opacity = .5f;
+        drawn.Frame(2);
+        Assert.Equal("#bf3e7e", drawn.At(50, 50));         // blue shines through the disc
+        group.FadesAsOne = true;
+        drawn.Frame(2);
+        Assert.Equal(("#ff7e7e", "#7e7eff", "#bf3f7f"), (drawn.At(50, 50), drawn.At(95, 50), drawn.At(5, 95)));
+    }
+
+    [Fact]
+    public void Only_what_shows_is_drawn_below_a_full_opaque_picture()
+    {
+        var below = new SceneObject("below").Add<Counting>();
+        var cover = drawn.Show("red");
+        drawn.Frame(3);
+        int seen = below.Times;
+        drawn.Frame(3);
+        Assert.Equal(seen, below.Times);
+        cover.Opacity = .9f;
+        drawn.Frame();
+        cover.Opacity = 1;
+        cover.Object.AnchoredPosition = new(1, 0);
+        drawn.Frame();
+        Assert.Equal(seen + 2, below.Times);
+    }
+
+    sealed class Counting : Graphic
+    {
+        public int Times { get; private set; }
+
+        protected internal override void Draw(in Painter painter) => Times++;
+    }
+
+    [Fact]
     public void A_mask_cuts_off_at_its_rounded_rectangle_and_nothing_after_it()
     {
         var window = new SceneObject("window") { SizeDelta = new(60, 60) };

@@ -78,6 +78,8 @@ public sealed class LookTests : IDisposable
     sealed class Voice : ILoudness
     {
         public float Loudness { get; set; }
+
+        public float LoudnessIn(float ahead) => Loudness;
     }
 
     public void Dispose() => world.Dispose();

@@ -78,6 +78,16 @@ public sealed class PixelTexture(int width, int height)
         return SKImage.FromBitmap(bitmap);
     }
 
+    /// <summary>For drawing. Between an opaque and a clear pixel, straight colours would mix in the colour that nobody sees.</summary>
+    internal SKImage ToTexture()
+    {
+        using var straight = ToImage();
+        var bitmap = new SKBitmap(width, height);
+        straight.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
     /// <summary>Files and graphics cards count rows from the top.</summary>
     void CopyRows(SKBitmap bitmap, Action<Span<Pixel>, Span<Pixel>> copy)
     {

@@ -17,7 +17,7 @@ sealed class PixelUploads : IDisposable
         if (pixels.Upload is not { IsDisposed: false } upload || upload.Gpu != gpu || pixels.HasChanged)
         {
             if (pixels.Upload is { } outdated) outdated.LastUsed = long.MinValue;        // somebody who paints makes one in every frame
-            upload = Rendition.Of(pixels.ToImage(), 1, gpu);
+            upload = Rendition.Of(pixels.ToTexture(), 1, gpu);
             renditions.Add(upload);
             (pixels.Upload, pixels.HasChanged) = (upload, false);
         }
