@@ -65,7 +65,12 @@ public sealed class ResourceLibrary
     public Stream? TryOpen(string name)
     {
         if (FileOf(name) is not { } file) return null;
-        try { return File.OpenRead(file); }
+        try
+        {
+            if (new FileInfo(file).Length > 0) return File.OpenRead(file);
+            log.ErrorOnce($"\"{name}\" holds nothing");          // nor does a pipe, and that would be waited for
+            return null;
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log.ErrorOnce($"\"{name}\" can't be read: {error.Message}");

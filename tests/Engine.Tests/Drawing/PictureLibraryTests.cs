@@ -19,6 +19,8 @@ public sealed class PictureLibraryTests : IDisposable
     [InlineData("words", "<text> can't be drawn")]
     [InlineData("photo", "is damaged")]
     [InlineData("circle", "uses itself")]
+    [InlineData("mask", "uses itself")]
+    [InlineData("flood", "uses itself")]
     [InlineData("colourless", "no colours")]
     [InlineData("torn/frame", "torn/borders.json: ")]
     public void A_picture_that_cannot_be_shown_is_an_empty_place_and_one_line(string name, string line)
@@ -28,6 +30,8 @@ public sealed class PictureLibraryTests : IDisposable
         drawn.Files["torn/borders.json"] = "{"u8.ToArray();
         drawn.AddSvg("torn/frame", Red);
         drawn.AddSvg("circle", """<g id="a"><use href="#a"/></g>""");
+        drawn.AddSvg("mask", """<mask id="m"><rect width="9" height="9" mask="url(#m)"/></mask><rect width="9" height="9" mask="url(#m)"/>""");
+        drawn.AddSvg("flood", string.Concat(Enumerable.Range(1, 19).Select(i => $"<defs><g id='a{i}'><use href='#a{i + 1}'/><use href='#a{i + 1}'/></g></defs>")) + "<use href='#a1'/>");
         drawn.AddSvg("colourless", """<linearGradient id="a"/><rect width="100" height="100" fill="url(#a)"/>""");
         drawn.AddSvg("words", "<text>Hello</text>");
         drawn.Show(name);

@@ -122,16 +122,19 @@ public sealed class CallbackTests : IDisposable
         Assert.Equal(("spin", 1), (world.Puppet.Current, world.World.Log.Errors));
     }
 
-    [Fact]
-    public void A_missing_animation_is_reported_once_and_still_completes()
+    [Theory]
+    [InlineData("Dance with me")]       // there is none
+    [InlineData("Circle")]              // made from itself
+    [InlineData("For ever")]            // the same a hundred thousand times
+    public void An_animation_that_cannot_be_played_is_reported_once_and_still_completes(string name)
     {
-        world.Puppet.Play("Dance with me");
-        world.Run(2);
-        world.Puppet.Play("Dance with me");
-        world.Run(2);
-        Assert.Equal("started Dance with me, completed Dance with me, started Dance with me, completed Dance with me", world.Take());
+        for (int i = 0; i < 2; i++)
+        {
+            world.Puppet.Play(name);
+            world.Run(2);
+            Assert.Equal($"started {name}, completed {name}", world.Take());
+        }
         Assert.Equal(1, world.World.Log.Errors);
-        Assert.False(world.Puppet.Has("Dance with me"));
         Assert.True(world.Puppet.Has("Toys/Nod twice"));
     }
 

@@ -38,7 +38,7 @@ sealed class PuppetWorld : IDisposable
              "pictures": {"smile": {"file": "red.svg", "pivot": [10, 10], "size": [20, 20]}, "hat": {"file": "lost.svg", "pivot": [10, 10], "size": [20, 20]}}}
             """,
         ["torn/red.svg"] = Square("#ff0000"),
-        ["names.json"] = """{"puppet": {"Toys/Nod twice": {"clip": "nod", "times": 2}}}""",
+        ["names.json"] = """{"puppet": {"Toys/Nod twice": {"clip": "nod", "times": 2}, "Circle": "Other side", "Other side": "Circle", "For ever": {"clip": "nod", "times": 100000}}}""",
         ["clips/nod.json"] = """{"length": 1, "events": [[0, "down"], [0.5, "up"]], "tracks": {"head.r": [[0, 0], [0.5, 40, "linear"], [1, 0, "linear"]]}}""",
         ["clips/look.json"] = """{"length": 1, "tracks": {"head.x": [[0, 10]], "face": [[0, "frown"], [0.5, "usual"]]}}""",
         ["clips/sway.json"] = """{"length": 1, "loop": true, "tracks": {"head.r": [[0, 8], [0.5, -40], [1, 8]]}}""",
