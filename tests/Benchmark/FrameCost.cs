@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Pemko.Benchmark;
 
-/// <summary>What a frame costs: milliseconds in the median, and bytes that have to be collected later.</summary>
+/// <summary>What a frame costs: milliseconds of a quick one, and bytes that have to be collected later.</summary>
 readonly record struct FrameCost(double Milliseconds, double Bytes)
 {
     internal static FrameCost Of(Action frame, int frames)
@@ -17,7 +17,7 @@ readonly record struct FrameCost(double Milliseconds, double Bytes)
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return new(times[frames / 2], (double)bytes / frames);
+        Array.Sort(times);       // others use the machine too, and they only ever add
+        return new(times[frames / 4], (double)bytes / frames);
     }
 }
