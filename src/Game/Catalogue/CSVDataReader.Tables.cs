@@ -18,8 +18,9 @@ public sealed partial class CSVDataReader
         Merge(rows);
         foreach (var walk in Progress!.modedetails) ShuffleGenericList(walk.ImageidList);
         BeginSequences(IsUpdate);
-        SaveCatalogue();
-        SaveProgress();
+        // The first time each of them takes a while: not all in one frame.
+        CallAfter(.02f, SaveCatalogue);
+        CallAfter(.04f, SaveProgress);
     }
 
     public void ReadCatgeoryDetailsCsv(string text)

@@ -20,6 +20,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
 
     /// <summary>Without a network there is no sense in asking again at once.</summary>
     const float SecondsAfterFailure = 10;
+    const float SecondsUntilStored = .1f;
 
     /// <summary>What the store doesn't have.</summary>
     readonly HashSet<string> unknown = [];
@@ -85,7 +86,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
         if (info.ErrorDesc == nameof(DeliveryError.PackUnknown)) unknown.Add(info.Name);
         else if (info.Status != MyAssetBundleStatus.Downloaded) TryAgainLater();
         else if (info.Category == AssetCategory.NewModes) Catalogue.AddDownloadedBundleToList(info.Name, -1);
-        else if (info.myAsset is { } pack) StartRoutine(spriteSetter.SaveAssetBundleSprite(pack, (pictures, texts, table) => TakeIn(info.Name, pictures, table)));
+        else if (info.myAsset is { } pack) StartRoutine(TakeIn(pack));
     }
 
     void TryAgainLater()
@@ -95,12 +96,15 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
         CallAfter(SecondsAfterFailure, CheckForDownloadModeBundles);
     }
 
-    /// <summary>The record comes last: a game that is closed before it fetches the pack again.</summary>
-    void TakeIn(string name, bool isWhole, string table)
+    /// <summary>The record comes last, when everything else is stored: a game that is closed before it fetches the pack again.</summary>
+    IEnumerator<Wait> TakeIn(ContentPack pack)
     {
+        var (isWhole, table) = (false, "");
+        yield return Wait.For(StartRoutine(spriteSetter.SaveAssetBundleSprite(pack, (allPictures, _, text) => (isWhole, table) = (allPictures, text))));
         World.Pictures.LookAgain();
         if (table != "") Catalogue.ReadCsvDataAndFillInList(table, true);
-        if (isWhole && Catalogue.assetDeliveryDetails.Find(pack => pack.bundleName == name) is { } known)
-            Catalogue.AddDownloadedBundleToList(name, known.BundleUpdateVersionCode);
+        yield return Wait.Seconds(SecondsUntilStored);
+        if (isWhole && Catalogue.assetDeliveryDetails.Find(known => known.bundleName == pack.Name) is { } known)
+            Catalogue.AddDownloadedBundleToList(pack.Name, known.BundleUpdateVersionCode);
     }
 }
