@@ -8,6 +8,9 @@ public sealed partial class LionSpineAnimationController
     /// <summary>One shake of the head at a time, however fast a child errs.</summary>
     const float SecondsPerShake = 1.5f;
 
+    /// <summary>Seconds until his hands meet for the first time.</summary>
+    const float FirstClap = .45f;
+
     static readonly string[] shakes = ["Saying_No", "Saying_No_1", "Saying_No_2"];
 
     readonly List<string> lstPemkoCorrectAnim = ["N/Pe_N_Correct", "N/Pe_N_You_Got_This", "Dance_Step", "Clapping"];
@@ -20,14 +23,10 @@ public sealed partial class LionSpineAnimationController
     /// <param name="isOnlyLionAnim">Zuli doesn't come.</param>
     public void RightMatchAnimation(bool isOnlyLionAnim)
     {
-        if (GameUIController.Instance.modeId is not (35 or 37 or 38)) Do(AnimationState.Normal, [NextCheer(isOnlyLionAnim)]);
+        if (GameUIController.Instance.modeId is not (35 or 37 or 38)) Do(AnimationState.Normal, NextCheer(isOnlyLionAnim));
     }
 
-    public void LionClapping()
-    {
-        RightMatchAnimation_ShapeSearch("Clapping");
-        Sound(ClapSound);
-    }
+    public void LionClapping() => Do(AnimationState.Normal, Clap());
 
     public void LionDanceStep() => RightMatchAnimation_ShapeSearch("Dance_Step");
 
@@ -38,16 +37,16 @@ public sealed partial class LionSpineAnimationController
     {
         if (!iswrongAnimComplete) return;
         Do(AnimationState.Normal, [shakes[WrongAnim++ % shakes.Length]]);
-        Sound(LionNoNo);
+        Call(LionNoNo);
         iswrongAnimComplete = false;
         CallAfter(SecondsPerShake, setwrongAnimflag_1);
     }
 
     /// <summary>A sticker or a stamp was chosen.</summary>
-    public void StickerCollect() => Do(AnimationState.Complete, NextDance().Prepend(NextCheer(true)));
+    public void StickerCollect() => Do(AnimationState.Complete, NextCheer(true).Concat(NextDance()));
 
     /// <summary>Says something kind, and lets Zuli come for the liveliest two.</summary>
-    string NextCheer(bool isAlone)
+    IEnumerable<string> NextCheer(bool isAlone)
     {
         if (++indexRightMatchAnim >= lstPemkoCorrectAnim.Count)
         {
@@ -56,11 +55,16 @@ public sealed partial class LionSpineAnimationController
         }
         var cheer = lstPemkoCorrectAnim[indexRightMatchAnim];
         bool isLively = cheer is "Dance_Step" or "Clapping";
-        if (cheer == "Clapping") Sound(ClapSound);
         if (cheer == "N/Pe_N_You_Got_This") Speak("You did it");
         else if (!isLively || !isAlone) GamePlaySounds.Instance.PlayMotivationSound(0);
         if (isLively && !isAlone && Rabbit_Gameplay.Instance is { } zuli) zuli.CallAfter(.2f, zuli.RabbitEnterWithBoard);
-        return cheer;
+        return cheer == "Clapping" ? Clap() : [cheer];
+    }
+
+    IEnumerable<string> Clap()
+    {
+        Sound(ClapSound, FirstClap);
+        yield return "Clapping";
     }
 
     void setwrongAnimflag_1() => iswrongAnimComplete = true;

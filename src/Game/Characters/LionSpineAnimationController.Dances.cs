@@ -15,7 +15,7 @@ public sealed partial class LionSpineAnimationController
         bool isWooHoo = ConstantData.GetRandomBoolean;
         var jump = Jump(isWooHoo);
         Do(AnimationState.Normal, !isCallWhistleAnimation ? jump : jump.Concat(isWooHoo ? Perform(Dance.Roll) : Whistle(showsNext: true)));
-        Sound(JumpSound, .2f);
+        Call(JumpSound, .2f);
         StartRoutine(BackgroundMusicController.Instance.LevelCompletedMusic());
     }
 
@@ -24,7 +24,7 @@ public sealed partial class LionSpineAnimationController
     {
         bool isWooHoo = ConstantData.GetRandomBoolean;
         Do(AnimationState.TouchComplete, Jump(isWooHoo).Concat(isWooHoo ? Perform(Dance.Roll) : NextDance()));
-        Sound(JumpSound);
+        Call(JumpSound);
     }
 
     public void DancePose() => Do(AnimationState.Complete, NextDance());

@@ -14,19 +14,16 @@ public sealed partial class LionSpineAnimationController
     /// <summary>Waits, after he has jumped into the picture if he wasn't there.</summary>
     public IEnumerator<Wait> Idle(bool isJumpLion)
     {
-        if (isJumpLion)
-        {
-            JumInScreenLionForStampCollection();
-            yield return Wait.Seconds(Skeleton.CurrentLength);
-        }
-        Do(AnimationState.Normal, StandBy());
+        Do(AnimationState.Normal, isJumpLion ? JumpIn() : StandBy());
+        if (isJumpLion) yield return Wait.Seconds(Skeleton.CurrentLength);
     }
 
-    /// <summary>Shows the child the board.</summary>
+    /// <summary>Shows the child the board, unless he is asked for something else before that.</summary>
     public IEnumerator<Wait> ShowingAlphabats(float time)
     {
+        int before = asked;
         if (time > 0) yield return Wait.Seconds(time);
-        Do(AnimationState.Normal, Point());
+        if (asked == before) Do(AnimationState.Normal, Point());
     }
 
     /// <summary>As soon as he has finished what he is doing he encourages the child, and again after a while.</summary>

@@ -80,7 +80,7 @@ public sealed partial class LionSpineAnimationController
             for (var next = first; next != null; next = TakeWaiting())
             {
                 Move(leaning, Tilt, LeanSeconds);
-                if (next == Smile) Sound(LionLaughSound, 1);
+                if (next == Smile) Call(LionLaughSound, 1);
                 yield return next;
                 GoOut();
                 yield return "Idle";

@@ -1,9 +1,15 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Characters;
 
 /// <summary>His voice and his noises.</summary>
-public sealed partial class LionSpineAnimationController
+public sealed partial class LionSpineAnimationController : ILoudness
 {
+    /// <summary>His noises, and what he calls out. The words of praise come from the music player, but they are his.</summary>
     public SoundSource Source { get; set; } = null!;
+    public SoundSource Voice { get; set; } = null!;
+
+    float ILoudness.LoudnessIn(float ahead) => MathF.Max(Voice.LoudnessIn(ahead), BackgroundMusicController.Instance._Motivational?.LoudnessIn(ahead) ?? 0);
 
     public SoundClip? ClapSound { get; set; }
     public SoundClip? JumpSound { get; set; }
@@ -22,11 +28,13 @@ public sealed partial class LionSpineAnimationController
     /// <summary>His steps while he walks.</summary>
     public SoundClip? Jump_Walk { get; set; }
 
-    void Sound(SoundClip? clip, float delay = 0) => StartRoutine(PlayClip(clip, delay));
+    void Sound(SoundClip? clip, float delay = 0) => StartRoutine(PlayClip(Source, clip, delay));
 
-    IEnumerator<Wait> PlayClip(SoundClip? CurrentClip, float Delay)
+    void Call(SoundClip? clip, float delay = 0) => StartRoutine(PlayClip(Voice, clip, delay));
+
+    static IEnumerator<Wait> PlayClip(SoundSource source, SoundClip? clip, float delay)
     {
-        if (Delay > 0) yield return Wait.Seconds(Delay);
-        Source.PlayOneShot(CurrentClip);
+        if (delay > 0) yield return Wait.Seconds(delay);
+        source.PlayOneShot(clip);
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class LionSpineAnimationController
 {
     const int Steps = 8;
 
+    static readonly ValueCurve walking = Pace(.06f, .1f), flying = Pace(.3f, .4f), running = Pace(.1f, .36f), skating = Pace(.1f, .5f);
+
     /// <summary>His feet have left the place.</summary>
     bool isOnTheWay;
 
@@ -16,11 +18,15 @@ public sealed partial class LionSpineAnimationController
     /// <summary>Seconds that the landscape takes to pass.</summary>
     public float LionTransationTime => LionTransationCount == 1 ? 4.5f : 2.5f;
 
+    /// <summary>How it passes, from 0 to 1: as fast as his feet, his wings or his wheels carry him.</summary>
+    public ValueCurve LionTransationPace => LionTransationCount switch { 2 => flying, 3 => running, 4 => skating, _ => walking };
+
     public void UpdateLionTransitionAnimationId() => LionTransationCount = LionTransationCount % 4 + 1;
 
     /// <summary>He stops dancing and sets off. When this is over the landscape begins to move.</summary>
     public IEnumerator<Wait> LionTransation()
     {
+        CancelCall(ShowingAlphabatsforMotivation_1);
         if (!IsSeen) yield break;
         isOnTheWay = false;
         Do(AnimationState.Transacrion, GetReady().Concat(Travel()));
@@ -41,6 +47,13 @@ public sealed partial class LionSpineAnimationController
         else if (Dance.Of(Skeleton.Current) is { } dance) yield return dance.Reverse;
     }
 
+    /// <summary>Steady, but for the parts of the time in which he gathers speed and slows down.</summary>
+    static ValueCurve Pace(float start, float stop)
+    {
+        float speed = 1 / (1 - (start + stop) / 2);
+        return new(new(0, 0), new(start, speed * start / 2, Ease.QuadIn), new(1 - stop, 1 - speed * stop / 2, Ease.Linear), new(1, 1, Ease.QuadOut));
+    }
+
     IEnumerable<string> Travel()
     {
         var way = LionTransationCount switch { 2 => Fly(), 3 => Run(), 4 => Skate(), _ => Walk() };
@@ -50,12 +63,12 @@ public sealed partial class LionSpineAnimationController
 
     IEnumerable<string> Walk()
     {
+        isOnTheWay = true;
+        yield return "N/Pe_N_Fun_Walk_P";
         (Source.Clip, Source.Loop) = (Jump_Walk, true);
         Source.Play();
         try
         {
-            isOnTheWay = true;
-            yield return "N/Pe_N_Fun_Walk_P";
             for (int i = 0; i < Steps; i++) yield return "N/Pe_N_Fun_Walk";
             yield return "N/Pe_N_Fun_Walk_R";
         }
@@ -68,7 +81,7 @@ public sealed partial class LionSpineAnimationController
         Sound(FanSound, .05f);
         yield return "Fan_On_Head_Step_1";
         isOnTheWay = true;
-        Sound(VoiceWhileHelicopter, .12f);
+        Call(VoiceWhileHelicopter, .12f);
         yield return "Fan_On_Head_Step_2";
         yield return "Fan_On_Head_Step_3";
     }

@@ -11,6 +11,9 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
 {
     Performance performance = null!;
 
+    /// <summary>How often he was asked for something.</summary>
+    int asked;
+
     public AnimationState AnimationState { get; private set; }
 
     static GameplayUI? Frame => GameplayUI.Instance;
@@ -27,7 +30,7 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
     {
         base.OnCreated();
         LionAnchrPos = Object.AnchoredPosition;
-        Skeleton.Voice = Source;
+        Skeleton.Voice = this;
         performance = new(Skeleton, StandBy) { BeforeNext = BeginWhatWaits };
     }
 
@@ -42,6 +45,7 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
     /// <summary>Leaves what he was doing, with the noises that still belonged to it.</summary>
     void Do(AnimationState state, IEnumerable<string> animations)
     {
+        asked++;
         StopRoutines(nameof(PlayClip));
         AnimationState = state;
         performance.Begin(animations);

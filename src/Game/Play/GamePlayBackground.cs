@@ -16,10 +16,10 @@ public sealed class GamePlayBackground : Component
 
     public string GameplayBGPatterName => lstBgName[BgIndex];
 
-    /// <summary>Lets the landscape pass, as if Pemko walked on to the right.</summary>
-    public void MoveGamePlayBackground(float seconds, Ease ease = Ease.SineInOut)
+    /// <summary>Lets the landscape pass, as if Pemko went on to the right.</summary>
+    public void MoveGamePlayBackground(float seconds, ValueCurve pace)
     {
-        if (landscape is { } passing) Object.Animate(passing.Way, passing.Way + Step, seconds, way => passing.Way = way).Ease(ease);
+        if (landscape is { } passing) Object.Animate(passing.Way, passing.Way + Step, seconds, way => passing.Way = way).Ease(pace);
     }
 
     protected override void OnCreated() => lstBgName.Shuffle();

@@ -111,13 +111,14 @@ public sealed class Transition : Component
         float seconds = walks ? pemko.LionTransationTime : Nearby;
         if (walks)
         {
-            yield return Wait.For(pemko.StartRoutine(pemko.LionTransation()));
-            Frame.gamePlayBackground.MoveGamePlayBackground(seconds);
+            var setsOff = pemko.StartRoutine(pemko.LionTransation());
+            yield return Wait.Until(() => setsOff.IsOver);
+            Frame.gamePlayBackground.MoveGamePlayBackground(seconds, pemko.LionTransationPace);
         }
         if (!isActivity)
         {
             yield return Ready(ahead);
-            SlideIn(OpenReward(), seconds);
+            SlideIn(OpenReward(), seconds, pemko.LionTransationPace);
         }
         yield return Wait.Seconds(seconds);
         if (isActivity)
@@ -173,12 +174,12 @@ public sealed class Transition : Component
     }
 
     /// <summary>The reward stands further on in the landscape and comes nearer with it.</summary>
-    static void SlideIn(SceneObject? reward, float seconds)
+    static void SlideIn(SceneObject? reward, float seconds, ValueCurve pace)
     {
         if (reward?.Find("ModeGameplay/Main-Board") is not { } board) return;
         float place = board.AnchoredPosition.X;
         board.AnchoredPosition += new Vector2(GamePlayBackground.Step, 0);
-        board.AnimateAnchoredX(place, seconds).Ease(Ease.SineInOut);
+        board.AnimateAnchoredX(place, seconds).Ease(pace);
     }
 
     static void GoHome()
