@@ -8,7 +8,7 @@ namespace Pemko.Game.DragDrop;
 /// A piece that the child drags to a <see cref="DropZone"/> of the same value. While a picture of it follows the finger, the piece itself waits unseen where it
 /// was; let go anywhere but on its place, it is simply there again.
 /// </summary>
-public sealed class DragStart : Component, IPointerDown, IDrag
+public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
 {
     /// <summary>A piece of this name has found its place.</summary>
     internal const string Placed = "Correct";
@@ -36,14 +36,21 @@ public sealed class DragStart : Component, IPointerDown, IDrag
     {
         if (IsPlaced || !Host.AcceptsTouch) return;
         finger = pointer;
+        GiveWay(true);
         Host.FindQuestion(Object)?.CountTouch();
         Host.DisableHelp();
+    }
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        if (finger == pointer) GiveWay(false);
     }
 
     public void OnBeginDrag(PointerData pointer)
     {
         if (finger != pointer || IsPlaced || !Host.AcceptsTouch) return;
         Model.SelectedObj = Object;
+        GiveWay(false);
         Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();
         Carried.Take(Object, pointer.CanvasPosition);
         Show(false);

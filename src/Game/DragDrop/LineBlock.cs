@@ -8,7 +8,7 @@ namespace Pemko.Game.DragDrop;
 /// One end of a line: a block that is joined with the block of the same value in the other column. A line may begin on either side. This file has the way of
 /// the finger, <c>LineBlock.Judging.cs</c> what comes of it.
 /// </summary>
-public abstract partial class LineBlock : Component, IPointerDown, IPointerClick, IPointerEnter, IPointerExit, IDrag, IDrop
+public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IDrag, IDrop
 {
     const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f;
 
@@ -43,9 +43,15 @@ public abstract partial class LineBlock : Component, IPointerDown, IPointerClick
     {
         if (IsMatched || !Host.AcceptsTouch) return;
         finger = pointer;
+        GiveWay(true);
         InputController.Instance.DisableInputForDelay(PressRest);
         Host.FindQuestion(Object)?.CountTouch();
         Host.DisableHelp();
+    }
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        if (finger == pointer) GiveWay(false);
     }
 
     public void OnPointerClick(PointerData pointer)
@@ -57,6 +63,7 @@ public abstract partial class LineBlock : Component, IPointerDown, IPointerClick
     {
         if (finger != pointer || IsMatched || !Host.AcceptsDrop || Model.isDragObject) return;
         Model.SelectedObj = Object;
+        GiveWay(false);
         Board.Line.Begin(World.View.ScreenToCanvas(pointer.PressPixels), LineBoard.ColourOf(Object));
         Card.Look = CardLook.Picked;
         Host.Play(Model.pickUpClip);

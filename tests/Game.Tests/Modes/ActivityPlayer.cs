@@ -1,9 +1,11 @@
 using System.Numerics;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Packs;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -21,6 +23,7 @@ sealed class ActivityPlayer : IDisposable
         this.mode = mode;
         Stage = Tests.Stage.Start(settings);
         Stage.Wait(2.5);
+        if (!CSVDataReader.Instance!.isimagebundledownloaded(mode)) FetchPictures();
         GameplayUI.Instance!.NextMode.PlayedModeId.Clear();
         ConstantData.Instance.lstFirstLaunchFixedModes.Add(mode);
         Stage.Tap("btn_play");
@@ -77,6 +80,14 @@ sealed class ActivityPlayer : IDisposable
     internal Vector2 Somewhere(Random chance) => (new Vector2(chance.NextSingle(), chance.NextSingle()) - new Vector2(.5f)) * new Vector2(780, 500) + Host.centerPanelObj.CanvasMiddle;
 
     public void Dispose() => Stage.Dispose();
+
+    /// <summary>A family gets the later packs after a few days.</summary>
+    void FetchPictures()
+    {
+        Stage.World.Preferences.SetInt("launchCount", 3);
+        DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+        Stage.Until(() => CSVDataReader.Instance!.isimagebundledownloaded(mode), 30, $"the pictures of mode {mode}");
+    }
 
     /// <summary>False: everything is answered.</summary>
     bool WaitsForMe()

@@ -22,7 +22,7 @@ public sealed class Mode15 : LineMode
         block.Need<LineBlock>().Word = name.ToLowerInvariant();
         if (Activity.colorCodeList.Find(code => NameComparer.IsSame(code.colorName, name)) is not { } colour) return;
         var (text, patch) = (TextOf(block), block.Need<Picture>("green_border/Content/Image"));
-        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 26, 6, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
+        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 25, 6, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
         (patch.Object.Active, patch.Tint) = (true, colour.colorcode_mode15);
     }
 

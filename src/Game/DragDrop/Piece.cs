@@ -1,0 +1,18 @@
+namespace Pemko.Game.DragDrop;
+
+/// <summary>Something on a board that a finger takes. It gives way at once, before anyone knows whether the finger will move.</summary>
+public abstract class Piece : Component, ILook
+{
+    const float Pressed = .92f, SecondsIn = .08f, SecondsOut = .35f;
+
+    public float Zoom { get; private set; } = 1;
+
+    float ILook.LookOpacity => 1;
+
+    private protected void GiveWay(bool pressed)
+    {
+        this.KillAnimations();
+        this.Animate(piece => piece.Zoom, (piece, zoom) => piece.Zoom = zoom, pressed ? Pressed : 1, pressed ? SecondsIn : SecondsOut)
+            .Ease(pressed ? Ease.QuadOut : Ease.ElasticOut);
+    }
+}
