@@ -37,6 +37,9 @@ public sealed class PackStore
     /// <summary>What the family answers then.</summary>
     public bool AllowsMobileData { get; set; } = true;
 
+    /// <summary>The store knows such a pack; whether it arrives is another matter.</summary>
+    public bool Has(string name) => folders.ContainsKey(name);
+
     public PackDelivery Retrieve(string name)
     {
         var delivery = new PackDelivery { Source = folders.TryGetValue(name, out var folder) ? new(folder, world.Log) : null };

@@ -51,7 +51,7 @@ public sealed partial class World : IDisposable
     internal void MarkTree() => TreeVersion++;
 
     /// <summary>Everything ends now; what is begun by those who say farewell is dropped.</summary>
-    internal bool IsEnding { get; private set; }
+    public bool IsEnding { get; private set; }
 
     /// <summary>
     /// One frame: input events; physics; the starts and frame steps of components; skeletons; value animations; delayed calls and routines that are

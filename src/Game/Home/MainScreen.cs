@@ -1,15 +1,37 @@
-using Pemko.Game.Play;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Home.Friends;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
 
-/// <summary>The home screen: Play in the middle, the child's own places to the right, the parents' buttons to the left.</summary>
-public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
+/// <summary>
+/// The home screen, to which every way leads back. This file has its life and what it hears from others; <c>MainScreen.Play.cs</c> the Play button,
+/// <c>MainScreen.Buttons.cs</c> all other buttons, <c>MainScreen.Badges.cs</c> what shows on them, <c>MainScreen.Hints.cs</c> the hands that point at one.
+/// </summary>
+public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
 {
+    const string Home = "MainMenu";
+
+    /// <summary>How often the child came here in this run.</summary>
+    public int MainScreenCounter { get; private set; }
+
     /// <summary>Dims the home screen while the child's name is typed.</summary>
     public SceneObject? userNameBlackBg { get; set; }
 
-    public SceneObject? btn_play { get; set; }
+    /// <summary>Covers it while another child's things are fetched.</summary>
+    public SceneObject? userChangePopup { get; set; }
+
+    /// <summary>Whoever closes it has opened it: the game goes on behind it.</summary>
+    public bool isOpen { get; set; }
+
+    Preferences Stored => World.Preferences;
+
+    static MultiUserController Child => MultiUserController.Instance;
+
+    static StackManager Stack => StackManager.Instance;
+
+    static PreferedLangugaeController Router => PreferedLangugaeController.Instance;
 
     public bool OnBackButton()
     {
@@ -18,17 +40,76 @@ public sealed class MainScreen : LiveInstance<MainScreen>, IAnswersBack
         return false;
     }
 
-    public void OnPlayPressed(SceneObject pressed)
+    public void OnScreenStatusUpdatedEventFire(bool isStatus, string screenName)
     {
-        if (this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) GameplayUI.Instance!.StartPlay();
+        HintAtLanguage(screenName);
+        if (screenName == Home && Get<Shell.Keys.MainScreenNavigation>() is { } keys) keys.MainMenuSelectFirstSelectable();
+        StartRoutine(TellLanguageIsReady());
     }
 
-    /// <summary>Answers a press on any of the smaller buttons.</summary>
-    public void OnButtonPressed(SceneObject pressed) => this.AnswerPress(pressed);
+    public void LionMoveAnimation()
+    {
+        LionSpineMainScreenController.Instance?.MainLionWakeAnimation();
+        InputController.Instance.DisableInputForDelay(1.5f);
+    }
+
+    protected override void OnEnabled()
+    {
+        MainScreenCounter++;
+        HintAtRoom();
+        Show(SettingScreenHandClick, false);
+        OnLocaleChanged(LocaleManager.Instance.currentLocale);
+        Listen();
+        CallAfter(.01f, onShowGiftButton);
+    }
 
     protected override void OnStarted()
     {
+        CallAfter(.1f, ShopButtonSelection);
+        SetBadgeAnimation();
         InputController.Instance.DisableInputForDelay(2);
-        StackManager.Instance.PushScreen(Object);
+        Stack.PushScreen(Object);
+        CallAfter(.5f, LionMoveAnimation);
+    }
+
+    protected override void OnDisabled()
+    {
+        MultiUserController.onLoadChildData -= CoverForOtherChild;
+        MultiUserController.onCurrentChildChange -= OnOtherChild;
+        MultiUserController.onVisibleModeChange -= OnOtherModes;
+        MultiUserController.onMoreAppData -= onMoreAppData;
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdatedEventFire;
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+        if (!World.IsEnding) CharacterIntroController.Instance.StopAnimationFromMainScreen();
+        Show(WaysToSupportUs, false);
+    }
+
+    void Listen()
+    {
+        MultiUserController.onLoadChildData += CoverForOtherChild;
+        MultiUserController.onCurrentChildChange += OnOtherChild;
+        MultiUserController.onVisibleModeChange += OnOtherModes;
+        MultiUserController.onMoreAppData += onMoreAppData;
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdatedEventFire;
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+    }
+
+    void CoverForOtherChild() => Show(userChangePopup, true);
+
+    void OnOtherChild()
+    {
+        onMoreAppData();
+        onPemkoRoom();
+        UpdateOurstoryHidebutton();
+        CallAfter(.5f, UpdateChildChangeCanvas);
+    }
+
+    void OnOtherModes() => CallAfter(.5f, OnOtherChild);
+
+    void UpdateChildChangeCanvas() => Show(userChangePopup, false);
+
+    static void Show(SceneObject? part, bool shown)
+    {
+        if (part.Exists()) part.Active = shown;
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     /// <summary>1 to 50, or -1 during a fun activity.</summary>
     public int modeId { get; set; }
 
+    /// <summary>Toys can be won at present.</summary>
+    public static bool isToyEventLive => true;
+
     public FunMode funMode { get; set; }
 
     /// <summary>Whether the numbers of activities are written in the language's digits.</summary>

@@ -1,3 +1,5 @@
+using Pemko.Game.Home;
+
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>Shows a family with a keyboard which keys the game knows. Any key or click closes it.</summary>
@@ -13,7 +15,9 @@ public sealed class KeyBoardIntialHelp : Component
     {
         World.Input.Typed -= HandleKey;
         World.Pointers.Pressing -= HandlePress;
+        if (World.IsEnding) return;
         InputController.Instance.DisableInputForDelayKeyBoard(1);           // the touch that closed it presses nothing behind it
+        PreferedLangugaeController.Instance.InitialHelp(false);
     }
 
     /// <summary>Escape is the back key anyway; acting on it here too would go back twice.</summary>

@@ -1,0 +1,18 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home;
+
+/// <summary>The game's name comes with a bounce, once; grown-ups who press it choose a language.</summary>
+public sealed class LogoAnimation : Component
+{
+    public void languageChangeButton(SceneObject thisGameObject) => this.AnswerPress(thisGameObject, OpenLanguages, after: .65f, rest: .9f, strong: true);
+
+    protected override void OnStarted() => CallAfter(2, () => Object.Need<StateMachine>().Enabled = false);
+
+    static void OpenLanguages()
+    {
+        GameUIController.Instance.NextOpen_ParentShareScreen = NEXTOPEN_PARENTSHARESCREEN.SelectLangugage;
+        StackManager.Instance.SpawnUIScreen("ParentSectionPopUp");
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home;
+
+/// <summary>Which buttons a child has, and what is new behind them. Others call these when something has changed.</summary>
+public sealed partial class MainScreen
+{
+    public SceneObject? PemkoRoomBtn { get; set; }
+    public SceneObject? PemkoFriendBtn { get; set; }
+    public SceneObject? WhyItsFreeBtn { get; set; }
+    public SceneObject? btnShowCase { get; set; }
+    public SceneObject? btn_feedback { get; set; }
+
+    /// <summary>On the room's button: it can be fetched, it is being fetched, it is new.</summary>
+    public SceneObject? DownloadIconPemkoRoom { get; set; }
+    public SceneObject? ProgressIconPemkoRoom { get; set; }
+    public SceneObject? AlertIConPemkoRoom { get; set; }
+
+    /// <summary>Asks grown-ups, in a bubble beside their button, to help the game.</summary>
+    public SceneObject? WaysToSupportUs { get; set; }
+
+    /// <summary>The name of the language, for those who can't read the rest.</summary>
+    public SceneObject? lang_title { get; set; }
+
+    /// <summary>"Choose" and "activities": two words that stand one above the other, in Hindi and Marathi side by side.</summary>
+    public Label? txt_select { get; set; }
+    public Label? txt_mode { get; set; }
+
+    public void onPemkoRoom()
+    {
+        Show(PemkoRoomBtn, !IsHidden("isPemkoRoom"));
+        ShowRoomIcons();
+    }
+
+    public void UpdateOurstoryHidebutton() => Show(WhyItsFreeBtn, !IsHidden("isOurStory"));
+
+    public void onMoreAppData()
+    {
+        Show(PemkoFriendBtn, !IsHidden("isMoreApps"));
+        SetBadgeAnimation();
+    }
+
+    public void SetBadgeAnimation() => Show(WhyItsFreeBtn?.Find("badge"), Stored.GetInt("BadgeForWhyItsFree") == 0);
+
+    /// <summary>Something new lies in the collection.</summary>
+    public void BadgeIcon()
+    {
+        bool isNew = Stored.GetInt("IsToyAdded") == 1 || Stored.GetInt("IsStickerAdded") == 1 || Stored.GetInt("IsStampAdded") == 1;
+        Show(btnShowCase?.Find("icon"), isNew || GameUIController.isToyEventLive && Stored.GetInt("IsStickerEvent", 1) == 0);
+    }
+
+    /// <summary>Opens what tells grown-ups who makes the game, and why it costs nothing.</summary>
+    public SceneObject? UpdateResolution()
+    {
+        Stored.SetInt("BadgeForWhyItsFree", 1);
+        SetBadgeAnimation();
+        return Stack.SpawnUIScreen("AboutUs_Popup");
+    }
+
+    /// <summary>Puts a visitor where it belongs.</summary>
+    public void setCharacterAnimationInMainScreen(SceneObject characterObject, string AnimationPlaceName)
+    {
+        if (AnimationPlaceName.Trim() is not ("Main_Left" or "Main_Right" or "Bottom_Center")) return;
+        characterObject.SetParent(Object.Need("SafeArea/" + AnimationPlaceName.Trim()), keepPlace: false);
+    }
+
+    public void DisableWayToSupportUs()
+    {
+        if (WaysToSupportUs is { Active: true }) WaysToSupportUs.Get<StateMachine>()?.Trigger("IsReverse");
+    }
+
+    internal void ShowRoomIcons()
+    {
+        bool isThere = Stored.GetInt("isNewPemkoRoomAvilable") == 1, isComing = !isThere && Packs.IsPemkoRoomRevampBundleDownloadRequest;
+        Show(DownloadIconPemkoRoom, !isThere && !isComing);
+        Show(ProgressIconPemkoRoom, isComing);
+        Show(AlertIConPemkoRoom, isThere && Stored.GetInt("isnewPemkoRoomOpened") == 0);
+    }
+
+    void onShowGiftButton()
+    {
+        ConstantData.Instance.ScreenRectSize = Object.Size;
+        ConstantData.Instance.SafeAreaSize = Object.Need("SafeArea").Size;
+        onMoreAppData();
+        UpdateOurstoryHidebutton();
+        BadgeIcon();
+    }
+
+    void OnLocaleChanged(Locale language)
+    {
+        ShopButtonSelection();
+        CallAfter(.8f, enbaleLangTitle);
+        UpdateTextposition();
+        UpdateOurstoryHidebutton();
+        onPemkoRoom();
+        Show(btn_feedback, language.languageLocale != "EN");
+    }
+
+    void enbaleLangTitle()
+    {
+        if (lang_title?.Find("Text")?.Get<Label>() is { } title) title.Text = LocaleManager.Instance.currentLocale.languageTitle;
+        Show(lang_title, true);
+    }
+
+    void ShopButtonSelection()
+    {
+        bool sellsToys = ConstantData.WoodenToyButtonVisibility;
+        Show(PemkoFriendBtn?.Find("Toy_Amazone"), sellsToys);
+        Show(PemkoFriendBtn?.Find("Toy_iOS"), false);
+        Show(PemkoFriendBtn?.Find("Shop_Non_Amazon"), !sellsToys);
+    }
+
+    void UpdateTextposition()
+    {
+        if (txt_select == null || txt_mode == null) return;
+        bool beside = ConstantData.GetCurrentLocaleCode is "HI" or "MR";
+        txt_select.Object.AnchoredPosition = beside ? new(55, 6) : new(54, 23);
+        txt_select.Object.SizeDelta = beside ? new(42, 54) : new(110, 40);
+        txt_mode.Object.AnchoredPosition = beside ? new(97, 6) : new(47, -19.5f);
+        txt_mode.Object.SizeDelta = beside ? new Vector2(94.5f, 53.8f) : new(94.5f, 38.4f);
+        txt_mode.MaxSize = beside ? 27 : 30;
+    }
+
+    /// <summary>Runs an end of the bubble that is still to come.</summary>
+    void EndSupportUsNow()
+    {
+        if (!IsCallPending(DisableWayToSupportUs)) return;
+        CancelCall(DisableWayToSupportUs);
+        DisableWayToSupportUs();
+    }
+
+    static bool IsHidden(string button) => Child.GetCurrentChildValueInt(button) == 1;
+}

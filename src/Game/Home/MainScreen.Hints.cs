@@ -1,0 +1,81 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Home.Friends;
+using Pemko.Game.Localisation;
+
+namespace Pemko.Game.Home;
+
+/// <summary>Hands that point at a button, each for a good reason and never two at once, and the beginning of the friends' round.</summary>
+public sealed partial class MainScreen
+{
+    /// <summary>So often a family is shown where the languages are.</summary>
+    const int MostLanguageHints = 3;
+
+    public SceneObject? SettingScreenHandClick { get; set; }
+    public SceneObject? PemkoRoomHelp { get; set; }
+    public SceneObject? ChangeLangaugeHelp { get; set; }
+
+    /// <summary>Looks whether the hint at the languages is due.</summary>
+    public Routine? CheckforChangeLanguageButtonHelp1 { get; private set; }
+
+    /// <summary>The first-run steps are over: the friends may introduce themselves.</summary>
+    public void EnableChracterIntroFlow()
+    {
+        CharacterIntroController.Instance.StartAnimationFromMainScreen();
+        AskForStars();
+        bool wasThere = Stored.GetInt("DisLikeCounter") != 0 || Stored.GetInt("RateUsDone") != 0 || Stored.GetInt("IsSettingScreenOpenAnyTime") != 0;
+        Show(SettingScreenHandClick, !wasThere && Router.LaunchCountForInitalHelp % 2 == 0 && PemkoRoomHelp is not { Active: true });
+    }
+
+    /// <summary>The voices of the language that was chosen at the first start have arrived meanwhile.</summary>
+    public bool IsShowLanguageReadyPopup()
+    {
+        var pack = LocaleManager.Instance.GetAssetBundleNameFromCountryCode(Packs.FirstLaunchDownloadingBundle.ToLowerInvariant());
+        return Stored.GetText("showPopupinmainmenu_" + pack) == pack && Stack.GetPeekScreenName() == Home;
+    }
+
+    IEnumerator<Wait> TellLanguageIsReady()
+    {
+        yield return Wait.Seconds(.3);
+        if (Router.LaunchCountForInitalHelp == 1 && IsShowLanguageReadyPopup()) Router.Open("PreferedLangugaeDownloadedPopup");
+    }
+
+    /// <summary>The parents' area asks for stars from a certain start on, unless the family has said no more than once.</summary>
+    void AskForStars()
+    {
+        if (Stored.GetInt("DisLikeCounter") > 1 || !Child.IsRateUsFlowEnable) return;
+        if (Router.LaunchCountForInitalHelp < Stored.GetInt("ShowEnjoyingGamePopupInSettingScreen", 2)) return;
+        Stored.SetInt("isDislikeHandRateUs", 0);
+        Stored.SetInt("IsRateUsHandShow", 0);
+        Stored.SetInt("ShowRateUsPopupInSettingScreen", Stored.GetInt("GivenStarForRateUs") == 5 ? 1 : 0);
+    }
+
+    /// <summary>A child who comes home for the first time and was never in the friends' room is shown the way; some visits later no more.</summary>
+    void HintAtRoom()
+    {
+        if (MainScreenCounter == 2 && Stored.GetInt("PemkoRoomOpen") == 0) Show(PemkoRoomHelp, true);
+        else if (MainScreenCounter == 4) Show(PemkoRoomHelp, false);
+    }
+
+    void HintAtLanguage(string screenName)
+    {
+        StopRoutine(CheckforChangeLanguageButtonHelp1);
+        Show(ChangeLangaugeHelp, false);
+        if (screenName != Home || !Router.isAppLaunchHelpShow) return;
+        Router.isAppLaunchHelpShow = false;
+        CheckforChangeLanguageButtonHelp1 = StartRoutine(ShowLanguageHint());
+    }
+
+    IEnumerator<Wait> ShowLanguageHint()
+    {
+        int count = Stored.GetInt("LangugageHelpCount");
+        yield return Wait.Seconds(1.5);
+        bool isDue = count < MostLanguageHints && Stored.GetInt("ShowChangeLanguageButtonHelp") == 1 && Stack.IsHomeInFront;
+        if (!isDue || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
+        help.Active = true;
+        Stored.SetInt("LangugageHelpCount", count + 1);
+        yield return Wait.Seconds(.5);
+        if (help.Find("Hand_ClickParent") is not { } hand) yield break;
+        hand.Active = true;
+        hand.Find("hand_click")?.Get<StateMachine>()?.Trigger("Lang_Help");
+    }
+}

@@ -1,0 +1,41 @@
+using Pemko.Game.Packs;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home;
+
+public sealed partial class MainScreen
+{
+    /// <summary>What a child plays in its first visit, in any order.</summary>
+    static readonly int[] firstModes = [14, 15, 16, 2];
+
+    public SceneObject? btn_play { get; set; }
+
+    /// <summary>The list of activities was opened from here, not from the parents' area.</summary>
+    public bool isVisibleModeFromMainscreen { get; set; }
+
+    public void OnPlayPressed(SceneObject pressed)
+    {
+        if (!this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) return;
+        ButtonClickParticles(pressed);
+        if (Child.GetCurrentChildValueInt("isFirstGameplayLaunch") == 1)
+        {
+            var first = ConstantData.Instance.lstFirstLaunchFixedModes;
+            if (first.Count == 0) first.AddRange(firstModes);
+        }
+        GameplayUI.Instance!.StartPlay();
+        DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+    }
+
+    /// <summary>Play in the list of activities: goes back to the home screen, and on from there.</summary>
+    public void VisibleModePlaybuttonClick()
+    {
+        if (!isVisibleModeFromMainscreen) Stack.OnBackButtonPressed(true);
+        isVisibleModeFromMainscreen = false;
+        if (!Stack.IsHomeInFront) Stack.OnBackButtonPressed(true);
+        InputController.Instance.EnableInput();
+        OnPlayPressed(btn_play!);
+    }
+
+    public void ButtonClickParticles(SceneObject thisGameObject) => World.Effects.Spawn("white_board_effect 1", thisGameObject).ReturnAfter(2);
+}

@@ -1,0 +1,130 @@
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
+
+namespace Pemko.Game.Home;
+
+/// <summary>
+/// Counts the starts of the game and decides what the home screen shows first: on the first start the choice of a language, then a welcome for grown-ups; on
+/// the second that the chosen language has arrived; else the friends introduce themselves. Screens that aren't built are passed over, so that nobody waits for them.
+/// </summary>
+public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeController>
+{
+    const string Starts = "CurrentLaunchCountForInitalHelp", ShopStarts = "Shop_CurrentLaunchCountForInitalHelp";
+    const string LanguageStep = "IsSystemLanguageDetectFlowShow", Welcome = "OnBoardingHelpPopup";
+
+    /// <summary>How far the first runs have come: 1 before the welcome, 2 after it, 3 when the second start is over.</summary>
+    const string Stage = "AppLaunchCountForHelp";
+
+    /// <summary>1 at the first start of all.</summary>
+    public int LaunchCountForInitalHelp { get; private set; }
+    public int Shop_LaunchCountForInitalHelp { get; private set; }
+
+    /// <summary>Something else took the place of the friends' introduction in this run.</summary>
+    public bool isCalledAnyAnimation { get; private set; }
+
+    /// <summary>The home screen may point at the language button when it is next in front.</summary>
+    public bool isAppLaunchHelpShow { get; set; } = true;
+
+    /// <summary>A language was chosen on one of the first screens.</summary>
+    public bool IsSelectLanguageFlowButtonClick { get; set; }
+
+    Preferences Stored => World.Preferences;
+
+    /// <summary>What this start shows.</summary>
+    public void InitialHelp(bool isKeyboardHelpShowing)
+    {
+        if (Stored.GetInt(LanguageStep) == 0 && LaunchCountForInitalHelp == 1)
+        {
+            isCalledAnyAnimation = true;
+            StartRoutine(SystemLanguageDetectFlow(isKeyboardHelpShowing));
+        }
+        else if (Stored.GetInt(Stage, 1) == 2 && LaunchCountForInitalHelp == 2)
+        {
+            if (MainScreen.Instance?.IsShowLanguageReadyPopup() == true) Open("PreferedLangugaeDownloadedPopup");
+            Stored.SetInt(Stage, 3);
+        }
+        else if (LaunchCountForInitalHelp == 5)
+            isCalledAnyAnimation |= Stored.GetInt("AppLaunchCountForOurHelpStory") == 0 && Stored.GetInt("AppLaunchCountForOurHelpStory_Video") == 0;
+        else if (KeyboardNavigationController.isKeyBoardNavigation && MainScreenNavigation.Instance is { } keys)
+            CallAfter(.6f, keys.MainMenuSelectFirstSelectable);
+        if (!isCalledAnyAnimation) CallAfter(1, CallMainScreenAnimationAfterSometime);
+    }
+
+    /// <summary>The first-run language step is over, however it ended.</summary>
+    public void SetPrefsForSelectLanguageFlow()
+    {
+        if (Stored.GetInt(LanguageStep) != 0) return;
+        Stored.SetInt(LanguageStep, 1);
+        CallAfter(.02f, InvokeSpawnChangeLanguageInitialHelp);
+    }
+
+    /// <summary>Welcomes grown-ups, once for all. The friends come when that has closed.</summary>
+    public void InvokeSpawnChangeLanguageInitialHelp()
+    {
+        if (Stored.GetInt(Stage, 1) != 1) return;
+        Stored.SetInt(Stage, 2);
+        if (StackManager.Instance.GetPeekScreenName() == "NoInternetConnectionErrorPopup") StackManager.Instance.OnBackButtonPressed(true);
+        if (!Open(Welcome)) CallMainScreenAnimationAfterSometime();
+    }
+
+    public void CallKeyboardIntialHelp() => StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
+
+    public void CallMainScreenAnimationAfterSometime() => MainScreen.Instance?.EnableChracterIntroFlow();
+
+    public void InvokeOurStoryHelp()
+    {
+        if (MainScreen.Instance?.WhyItsFreeBtn is not { ActiveInScene: true }) return;
+        Stored.SetInt("AppLaunchCountForOurHelpStory", 1);
+        Open("OurStoryInitialHelpPopup");
+    }
+
+    public void InvokeMoreAppsInitialHelp()
+    {
+        Stored.SetInt(Stage, 3);
+        Open("MoreAppsInitialHelpPopup");
+    }
+
+    /// <returns>false when there is no such screen yet</returns>
+    internal bool Open(string screen) => StackManager.IsBuilt(screen) && StackManager.Instance.SpawnUIScreen(screen) != null;
+
+    protected override void OnStarted()
+    {
+        LaunchCountForInitalHelp = CountOneMore(Starts);
+        Shop_LaunchCountForInitalHelp = CountOneMore(ShopStarts);
+        if (KeyboardNavigationController.isKeyBoardNavigation) CallAfter(.2f, CallKeyboardIntialHelp);
+        else InitialHelp(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        Stored.SetInt(LanguageStep, 1);
+        if (Stored.GetInt(Stage, 1) == 1 && Stored.GetInt(Starts) == 1) Stored.SetInt(Stage, 2);
+    }
+
+    int CountOneMore(string key)
+    {
+        int count = Stored.GetInt(key) + 1;
+        Stored.SetInt(key, count);
+        return count;
+    }
+
+    /// <summary>Families whose country has languages of its own choose one; where the machine speaks another language than English, that one is proposed.</summary>
+    IEnumerator<Wait> SystemLanguageDetectFlow(bool IsKeyboardShowing)
+    {
+        yield return Wait.Frame;
+        if (!IsKeyboardShowing) yield return Wait.Seconds(.1);
+        if (World.Device.IsOnline && IsListedHere())
+        {
+            var speaksEnglish = LocaleManager.DeviceSystemLanguage == "EN";
+            if (!speaksEnglish) yield return Wait.Seconds(.3);
+            if (Open(speaksEnglish ? "SelectLanguagePopup" : "InitialLanguageSelect")) yield break;
+        }
+        else if (World.Device.IsOnline) yield return Wait.Seconds(.3);
+        InvokeSpawnChangeLanguageInitialHelp();
+    }
+
+    /// <summary>Some language is listed for the family's country.</summary>
+    bool IsListedHere() => LocaleManager.Instance.locales.Any(language =>
+        language.regionData.Any(region => region.regionId.Equals(World.Device.Country, StringComparison.OrdinalIgnoreCase)));
+}
