@@ -6,9 +6,6 @@ namespace Pemko.Game.Home;
 
 public sealed partial class MainScreen
 {
-    /// <summary>What a child plays in its first visit, in any order.</summary>
-    static readonly int[] firstModes = [14, 15, 16, 2];
-
     public SceneObject? btn_play { get; set; }
 
     /// <summary>The list of activities was opened from here, not from the parents' area.</summary>
@@ -18,11 +15,6 @@ public sealed partial class MainScreen
     {
         if (!this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) return;
         ButtonClickParticles(pressed);
-        if (Child.GetCurrentChildValueInt("isFirstGameplayLaunch") == 1)
-        {
-            var first = ConstantData.Instance.lstFirstLaunchFixedModes;
-            if (first.Count == 0) first.AddRange(firstModes);
-        }
         GameplayUI.Instance!.StartPlay();
         DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
     }

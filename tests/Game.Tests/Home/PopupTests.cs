@@ -1,4 +1,3 @@
-using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Game.Play;
@@ -37,7 +36,7 @@ public class PopupTests
     [Fact]
     public void A_popup_that_closes_is_gone_at_once_and_the_next_can_come()
     {
-        using var stage = Stage.Start(new() { Keyboard = KeyboardUse.On });
+        using var stage = Stage.Start();
         stage.Wait(2.1);
         StackManager.Instance.CommonPopUp();
         stage.Wait(1);
