@@ -13,6 +13,7 @@ sealed class Figure(Rig rig, Random random)
     readonly Pose played = new(rig), seen = new(rig);       // of the animations; with all that is added to it
     readonly Takeover takeover = new(rig);
     readonly Life life = new(rig, random);
+    readonly Gaze gaze = new(rig);
     readonly short[] usual = [.. rig.RestPictures];
     int changes;
     double posedAt = double.NegativeInfinity;
@@ -20,6 +21,9 @@ sealed class Figure(Rig rig, Random random)
     public Rig Rig => rig;
     public Pose Pose => seen;
     public Joints Joints { get; } = new(rig);
+
+    /// <summary>What it looks at, in its own units.</summary>
+    public Vector2? LooksAt { get; set; }
 
     public void Wear(string skin)
     {
@@ -48,6 +52,7 @@ sealed class Figure(Rig rig, Random random)
 
         seen.Take(played);
         for (int i = 0; i < shown.Length; i++) seen.Pictures[i] = shown[i] ?? seen.Pictures[i];
+        gaze.Add(seen, Joints, LooksAt, seconds);
         bool speaks = Speaks(playback);
         life.Add(seen, Joints, seconds * Math.Min(1, playback.TimeScale), carried, sharesVoice && !speaks ? null : voice, speaks);
         Joints.Place(seen);

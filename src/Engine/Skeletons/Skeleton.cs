@@ -58,6 +58,9 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
     /// <summary>Others speak with the same voice: only while his animation says that he speaks are the words his.</summary>
     public bool SharesVoice { get; set; }
 
+    /// <summary>A point on the canvas that it follows with its head, whatever it is doing. None: it looks where its animations look.</summary>
+    public Vector2? LooksAt { get; set; }
+
     Figure? Figure
     {
         get
@@ -124,8 +127,15 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
     {
         if (Figure is not { } figure || isPosed) return this.figure;
         isPosed = true;
+        figure.LooksAt = LooksAt is { } point ? ToOwn(point) : null;
         figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice, SharesVoice);
         return figure;
+    }
+
+    Vector2? ToOwn(Vector2 canvas)
+    {
+        if (!Matrix3x2.Invert(OwnScale * Matrix3x2.CreateScale(1, -1) * Object.ToCanvas, out var inverse)) return null;
+        return Vector2.Transform(canvas, inverse);
     }
 
     /// <summary>How far the object was moved on screen, in units of the character: ears and tail feel it.</summary>
