@@ -3,7 +3,6 @@ using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
-using Pemko.Engine.Sound;
 using Pemko.Engine.Testing;
 using Pemko.Game.Play;
 using SkiaSharp;
@@ -62,7 +61,6 @@ static class FirstSights
             stage.World.Step(draw: draw);
             return isNew;
         }
-        foreach (var source in stage.World.Root.GetInChildren<SoundSource>(includeHidden: true)) source.Clip?.Expect();      // its loudness is measured beside the game
         while (!Frame()) Thread.Yield();
         return play(stage, Frame);
     }

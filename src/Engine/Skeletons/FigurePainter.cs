@@ -79,7 +79,9 @@ sealed class FigurePainter : IDisposable
             pixels = memory.PeekPixels();
             image = SKImage.FromPixels(pixels);
         }
-        for (int y = 0; y < size.Height; y++) pixels!.GetPixelSpan().Slice(y * pixels.RowBytes, size.Width * 4).Clear();
+        var all = pixels!.GetPixelSpan();
+        int row = pixels.RowBytes;
+        for (int y = 0; y < size.Height; y++) all.Slice(y * row, size.Width * 4).Clear();
     }
 
     /// <summary>What the character covers.</summary>

@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Sound;
@@ -16,6 +17,9 @@ public sealed class SoundClip(string name, Func<Stream> open)
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => (float)Format.Seconds;
+
+    /// <summary>Where a clip is measured while somebody watches.</summary>
+    internal Backstage? Backstage { private get; init; }
 
     internal string? Fault { get; private set; }
 
@@ -41,12 +45,17 @@ public sealed class SoundClip(string name, Func<Stream> open)
     LoudnessCurve Measured()
     {
         if (loudness is { } known) return known;
-        loudness = new(Length);
-        if (Length == 0) return loudness;
-        using var samples = new MeasuredSamples(Decode(), loudness);
+        var curve = loudness = new(Length);
+        if (Length > 0 && Backstage?.Run(() => Measure(curve)) == null) Measure(curve);
+        return curve;
+    }
+
+    bool Measure(LoudnessCurve curve)
+    {
+        using var samples = new MeasuredSamples(Decode(), curve);
         var buffer = new float[4096];
         while (samples.Read(buffer) > 0) { }
-        return loudness;
+        return true;
     }
 
     ISamples Decode() => Format.IsOpus ? new OpusSamples(open(), Format) : new VorbisSamples(open());
