@@ -27,9 +27,6 @@ public sealed class ContentPack
     /// <summary>In bytes.</summary>
     public long Size { get; }
 
-    /// <summary>Whether a file has this name, wherever it lies in the pack and whatever its ending.</summary>
-    public bool Contains(string asset) => Names.Any(name => Path.GetFileNameWithoutExtension(name).Equals(asset, StringComparison.OrdinalIgnoreCase));
-
     /// <summary>None, and a line in the log, when the file can't be read.</summary>
     public byte[]? Read(string name)
     {

@@ -62,8 +62,8 @@ public sealed partial class CSVDataReader
     /// <summary>The first time all children get the pack's modes; after that only those for whom the family didn't hide them.</summary>
     void TurnOn(PackModes row)
     {
-        var isNew = row.IsPicturePack || Stored.GetInt(row.Flag) == 0;
-        if (!row.IsPicturePack) Stored.SetInt(row.Flag, 1);
+        var isNew = Stored.GetInt(row.Flag) == 0;
+        Stored.SetInt(row.Flag, 1);
         foreach (var id in row.Modes)
         {
             if (isNew) Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 
 namespace Pemko.Game.Catalogue;
@@ -18,8 +19,8 @@ public sealed partial class CSVDataReader
     public bool isimagebundledownloaded(int modeId)
     {
         if (PackModes.Of(modeId) is not { } row) return true;
-        return row.IsPicturePack ? HasPicturePack(row.Pack)
-            : AssetBundleManager.Instance.GetAssetBundle(row.Pack) is { } pack && (row.Asset == "" || pack.Contains(row.Asset));
+        // A pack of an earlier version may lack the boards that joined it later.
+        return row.IsPicturePack ? HasPicturePack(row.Pack) : AssetBundleManager.Instance.isBundleContains(row.Pack) && ModeTable.Of(modeId).IsThere;
     }
 
     /// <summary>Whether a recorded pack is as new as the game wants it.</summary>
@@ -40,7 +41,7 @@ public sealed partial class CSVDataReader
     {
         if (code >= 0) RecordPack(name, code);
         foreach (var row in PackModes.All)
-            if (NameComparer.IsSame(row.Pack, name) && isimagebundledownloaded(row.Modes[0])) TurnOn(row);
+            if (NameComparer.IsSame(row.Pack, name) && row.Modes.Any(isimagebundledownloaded)) TurnOn(row);
     }
 
     void RecordPack(string name, int code)

@@ -1,0 +1,52 @@
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
+
+namespace Pemko.Game.Tests.Catalogue;
+
+public sealed class OfferedModesTests : IDisposable
+{
+    readonly StagePlayer stage = Stage.Start();
+
+    static CSVDataReader Catalogue => CSVDataReader.Instance;
+
+    static List<int> Offered => Catalogue.ListOfEnableModeId;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Letters_are_offered_where_the_game_has_them()
+    {
+        Assert.Equal([1, 3, 24], Offered.Intersect([1, 3, 24]));
+        LocaleManager.Instance.ChangeLocale("FR");
+        Assert.Empty(Offered.Intersect([1, 3, 24]));
+        LocaleManager.Instance.ChangeLocale("HI");
+        Assert.Equal([1, 3, 24], Offered.Intersect([1, 3, 24]));
+    }
+
+    [Fact]
+    public void A_pack_brings_its_modes_once_and_what_a_family_hides_stays_hidden()
+    {
+        stage.World.Preferences.SetInt("launchCount", 3);
+        Assert.DoesNotContain(22, Offered);
+        stage.Until(() => Offered.Contains(22));
+        MultiUserController.Instance.SetCurrentChildValue("isMode22", "1", true, false);
+        Catalogue.AddEnableModeIdInlist(false);
+        Catalogue.AddDownloadedBundleToList("imagebundle2", 7);
+        Assert.DoesNotContain(22, Offered);
+    }
+
+    [Fact]
+    public void Another_child_meets_the_pictures_of_packs_that_came_before()
+    {
+        stage.Until(() => Catalogue.HasPicturePack("imagebundle1"));
+        MultiUserController.Instance.OnAddNewUser("Mia", true);
+        stage.World.Preferences.SetInt("launchCount", 3);
+        DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+        stage.Until(() => Catalogue.HasPicturePack("imagebundle2"));
+        MultiUserController.Instance.SetCurrentActiveChild("Child 1", true);
+        Assert.Equal(4, Catalogue.GetImageId_new(22, 0).Count);
+    }
+}

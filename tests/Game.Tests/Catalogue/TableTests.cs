@@ -1,0 +1,62 @@
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
+
+namespace Pemko.Game.Tests.Catalogue;
+
+/// <summary>Tables as packs bring them.</summary>
+public sealed class TableTests : IDisposable
+{
+    const string Zeros = ",0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0";     // modes 3 to 33
+
+    readonly StagePlayer stage = Stage.Start();
+
+    static CSVDataReader Catalogue => CSVDataReader.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_later_table_says_more_of_a_picture_but_takes_it_from_no_mode()
+    {
+        Catalogue.ReadCsvDataAndFillInList($"head\nZebra,Zoo,Blue,1, 1{Zeros},2_1,none, 1 \n\nsomething,else\n", true);
+        Catalogue.ReadCsvDataAndFillInList($"head\nZebra,Farm,blue,0,1{Zeros},none,none,3\n", true);
+        Assert.Equal("Zebra", Assert.Single(Catalogue.Walk(1)!.ImageidList));
+        Assert.Equal("Zebra", Assert.Single(Catalogue.Walk(2)!.ImageidList));
+        Assert.Equal(33, Catalogue.Progress!.modedetails.Count);
+        Assert.Equal(("Farm", "blue", 3, "1"),
+            (Catalogue.Picture("zebra ")!.CategoryName, Catalogue.GetColorName("Zebra"), Catalogue.GetShapeIdS("Zebra"), Catalogue.GetShapeIdS_mode14("Zebra")));
+    }
+
+    [Theory]
+    [InlineData("Blue", " 1 ", "Aqua", 0)]
+    [InlineData("", "none", "None", 0)]
+    [InlineData("Red", "3", "Red", 3)]
+    public void Empty_fields_mean_nothing_special(string colour, string cut, string expectedColour, int expectedCut)
+    {
+        Catalogue.ReadCsvDataAndFillInList($"head\nZebra,Zoo,{colour},1,1{Zeros},none,none,{cut}\n", true);
+        Assert.Equal((expectedColour, expectedCut), (Catalogue.GetColorName("Zebra"), Catalogue.GetShapeIdS("Zebra")));
+    }
+
+    [Fact]
+    public void Letters_come_in_order_first_and_all_of_them_in_the_end()
+    {
+        Catalogue.ReadCsvDataAndFillInList($"head\nZebra,Zoo,none,1,1{Zeros},none,none,none\n", true);
+        Assert.Equal("ABCD", string.Concat(Catalogue.GetAlphabetId_new(1)));
+        stage.World.Preferences.SetInt("isallalphabetdone_Mode1", 1);
+        var boards = Enumerable.Range(0, 7).Select(_ => Catalogue.GetAlphabetId_new(1)).ToList();
+        Assert.All(boards, board => Assert.Equal(4, board.Distinct().Count()));
+        Assert.Equal(26, boards.SelectMany(board => board).Distinct().Count());
+    }
+
+    [Fact]
+    public void Rows_of_numbers_stay_below_the_highest_that_a_family_chose()
+    {
+        Catalogue.numberCountLimit = 30;
+        Catalogue.UpdateNumberValue();
+        Catalogue.ReadCsvDataAndFillInList($"head\nZebra,Zoo,none,1,1{Zeros},none,none,none\n", true);
+        var numbers = Catalogue.Progress!.NumberData;
+        Catalogue.numberCountLimit = 15;
+        Catalogue.UpdateNumberValue();
+        Catalogue.Progress.NumberData = numbers;        // of a child who played before
+        Assert.All(Enumerable.Range(0, 60).Select(_ => int.Parse(Catalogue.GetAlphabetAndNumberId_new(8, true))), first => Assert.InRange(first, 1, 10));
+    }
+}
