@@ -1,3 +1,4 @@
+using Pemko.Game.Home.Boot;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
@@ -92,7 +93,7 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     {
         LaunchCountForInitalHelp = CountOneMore(Starts);
         Shop_LaunchCountForInitalHelp = CountOneMore(ShopStarts);
-        if (KeyboardNavigationController.isKeyBoardNavigation) CallAfter(.2f, CallKeyboardIntialHelp);
+        if (KeyboardNavigationController.isKeyBoardNavigation) StartRoutine(ShowKeys());
         else InitialHelp(false);
     }
 
@@ -100,6 +101,13 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     {
         Stored.SetInt(LanguageStep, 1);
         if (Stored.GetInt(Stage, 1) == 1 && Stored.GetInt(Starts) == 1) Stored.SetInt(Stage, 2);
+    }
+
+    IEnumerator<Wait> ShowKeys()
+    {
+        yield return Wait.Seconds(.2);
+        yield return Wait.Until(() => !PetalCurtain.IsInTheWay);
+        CallKeyboardIntialHelp();
     }
 
     int CountOneMore(string key)

@@ -17,6 +17,11 @@ public sealed class PetalCurtain : Component
     /// <summary>It must lie still for so many frames while the new scene is made.</summary>
     const double RestSeconds = .2;
 
+    /// <summary>Whatever the new scene wants to show first should wait.</summary>
+    internal static bool IsInTheWay => World.Current.FindComponent<PetalCurtain>() is { isOpen: false };
+
+    bool isOpen;
+
     public SceneObject Petal { get; set; } = null!;
 
     /// <summary>Grows and shrinks.</summary>
@@ -59,6 +64,7 @@ public sealed class PetalCurtain : Component
         yield return Wait.Seconds(ShrinkSeconds);
         button?.PunchScale(new(.12f), .5f, 4);
         Whole.AnimateOpacity(0, FadeSeconds);
+        isOpen = true;
         yield return Wait.Seconds(1);           // the sound fades out
         Object.Destroy();
     }

@@ -8,7 +8,10 @@ namespace Pemko.Game.Shell.Fitting;
 /// </summary>
 public sealed class ResolutionDetector : Singleton<ResolutionDetector>
 {
-    const float Widest = 2.85f, SecondsAfterReturn = .3f;
+    /// <summary>A window that is wider for its height has bars at its sides.</summary>
+    internal const float Widest = 2.85f;
+
+    const float SecondsAfterReturn = .3f;
 
     static readonly PerRun<Action<Vector2>?> handlers = new(() => null);
 
