@@ -36,7 +36,7 @@ public sealed partial class ActivityView
         CancelCall(GameplayModeHelp);
         if (!GameUIController.isShowHintOn() || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
         float later = Frame?.nextHelpdelay ?? 20;
-        float now = helpObjectDetailsList[0].isTapHelp ? FirstTapHelp : Frame?.intialHelpdelay ?? 15;
+        float now = Row.HintAfter ?? (helpObjectDetailsList[0].isTapHelp ? FirstTapHelp : Frame?.intialHelpdelay ?? 15);
         CallAfter(first && !WasHelped ? now : later, GameplayModeHelp);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class ActivityView
     public void CallInstructionSound()
     {
         if (Frame is { btn_audio.Active: false } || Row.Has(ModeTraits.SpokenInEnglish) && !InEnglish) return;
+        BackgroundMusicController.Instance.DoFadebackGroundMusic();
         if (Row.Has(ModeTraits.SpeaksItself)) Mode?.PlayInstructionSound();
         else if (InstructionClip is { } clip) Speak(clip, Row.SpeakAfter, isInstruction: true);
         if (!Row.Has(ModeTraits.AsksForPicture)) return;

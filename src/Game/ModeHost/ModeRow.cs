@@ -24,6 +24,9 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     /// <summary>Seconds before the instruction is spoken for the first time.</summary>
     public float SpeakAfter { get; init; }
 
+    /// <summary>Seconds until the hint hand comes to a child who doesn't know the mode. None: as usual for pieces that are moved or tapped.</summary>
+    public float? HintAfter { get; init; }
+
     /// <summary>Seconds between the end of the activity and the next one.</summary>
     public float NextSeconds { get; init; } = 8;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Layouts;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -15,8 +14,6 @@ public sealed partial class Mode2
     static List<string> Pictures => Activity.modeSpriteList;
 
     static int Count => Activity.modeImageSize.imageCount;
-
-    static bool InOneRow => Count <= 5 && Activity.modeImageSize.layoutType != LayoutType.vertical;
 
     public override void SetUp()
     {
@@ -44,7 +41,7 @@ public sealed partial class Mode2
     /// <summary>All cards show the same but one.</summary>
     void SetUpUIForMode5()
     {
-        Arrange(Count >= 8 || InOneRow ? 4 : 2, InOneRow ? 1 : 2);
+        Arrange(Count >= 8 ? 4 : 2, 2);
         DealWithOneOther(Pictures[0], Pictures[^1]);
     }
 
@@ -58,35 +55,41 @@ public sealed partial class Mode2
 
     void DealWithOneOther(string usual, string other)
     {
+        if (usual == other) return;         // nobody could answer
         int right = World.Random.Next(Count);
         Deal(Count, right, i => (i == right ? other : usual, PictureSize));
     }
 
-    /// <summary>One thing in four lengths: drawn so, or stretched between its ends.</summary>
+    /// <summary>One thing in four lengths: drawn so, or one picture that is stretched between its ends.</summary>
     /// <param name="ModeType">1: the longest is asked for, 0: the shortest.</param>
     void SetUpUIForMode7(int ModeType)
     {
         var lengths = CSVDataReader.Instance!.imageSize_mode7.Select(text => float.Parse(text, CultureInfo.InvariantCulture)).ToList();
-        bool isTall = ActivityModel.IdOf(Pictures[0]).Split('_')[^1].Contains('T', StringComparison.OrdinalIgnoreCase);
+        var whole = OwnSize(Pictures[0]);
+        bool isTall = whole.Y > whole.X;
+        var sizes = lengths.Count < Pictures.Count ? Pictures.ConvertAll(OwnSize) : lengths.ConvertAll(length => isTall ? whole with { Y = length } : whole with { X = length });
         Arrange(isTall ? 4 : 2, isTall ? 1 : 2);
-        if (lengths.Count >= Pictures.Count)
-        {
-            lengths.Shuffle();
-            Deal(Pictures.Count, lengths.IndexOf(ModeType == 1 ? lengths.Max() : lengths.Min()), i => (Pictures[0], Stretched(lengths[i], isTall)));
-            return;
-        }
-        var target = Pictures[ModeType == 1 ? 0 : ^1];
-        Pictures.Shuffle();
-        Deal(Pictures.Count, Pictures.IndexOf(target), i => (Pictures[i], default));
+        var longest = sizes.MaxBy(size => size.Length());
+        float fit = Math.Min(gridLayoutGroup.CellSize.X / longest.X, gridLayoutGroup.CellSize.Y / longest.Y) * .88f;
+        var order = Enumerable.Range(0, Pictures.Count).ToList();
+        order.Shuffle();
+        var right = ModeType == 1 ? sizes.IndexOf(longest) : sizes.IndexOf(sizes.MinBy(size => size.Length()));
+        Deal(order.Count, order.IndexOf(right), i => (Pictures[order[i]], sizes[order[i]] * Math.Min(fit, 1)));
     }
 
-    static Vector2 Stretched(float length, bool isTall) => isTall ? new(0, length) : new(length, 0);
+    Vector2 OwnSize(string picture)
+    {
+        var shown = TempLate.Need<Picture>("Image");
+        shown.Sprite = picture;
+        shown.NativeSize();
+        return shown.Object.Size;
+    }
 
     /// <summary>Every card has its own picture; one of them is asked for.</summary>
     void SetUpUIForMode18(string asked)
     {
         Pictures.Shuffle();
-        Arrange(InOneRow ? 4 : Count >= 6 ? 3 : 2, InOneRow ? 1 : 2);
+        Arrange(Count >= 6 ? 3 : 2, 2);
         Deal(Pictures.Count, Pictures.IndexOf(asked), i => (Pictures[i], PictureSize));
     }
 }

@@ -16,8 +16,6 @@ public sealed partial class Mode2 : Mode
     /// <summary>The room for all cards, and between two of them.</summary>
     static readonly Vector2 room = new(704, 444), gap = new(14, 12);
 
-    const float TallestCard = 200;
-
     readonly List<SceneObject> cards = [];
     HelpObjectDetails question = new();
 
@@ -68,31 +66,22 @@ public sealed partial class Mode2 : Mode
 
     static void BeGlad(SceneObject card) => card.Need("Image").Add<StateMachine>().Clips = "idle_anim";
 
-    void Arrange(int columns, int rows)
-    {
-        var cell = (room - gap * new Vector2(columns - 1, rows - 1)) / new Vector2(columns, rows);
-        (gridLayoutGroup.CellSize, gridLayoutGroup.Columns) = (cell with { Y = Math.Min(cell.Y, TallestCard) }, columns);
-    }
+    void Arrange(int columns, int rows) =>
+        (gridLayoutGroup.CellSize, gridLayoutGroup.Columns) = ((room - gap * new Vector2(columns - 1, rows - 1)) / new Vector2(columns, rows), columns);
 
     /// <summary>Lays the cards out.</summary>
-    /// <param name="picture">Which picture a card shows, and how large, 0 for its own size; cards are counted from 0.</param>
+    /// <param name="picture">Which picture a card shows, and how large; cards are counted from 0.</param>
     void Deal(int count, int right, Func<int, (string Picture, Vector2 Size)> picture)
     {
         for (int i = 0; i < count; i++)
         {
             var card = TempLate.Copy(parentTempLate);
             (card.Name, card.Scale, card.Active) = ((i + 1).ToString(CultureInfo.InvariantCulture), Vector2.Zero, true);
-            Show(card.Need<Picture>("Image"), picture(i));
+            var shown = card.Need<Picture>("Image");
+            (shown.Sprite, shown.Object.Size) = picture(i);
             cards.Add(card);
         }
         question = Ask(cards[right]);
         StartRoutine(BoardMotion.PopIn(cards));
-    }
-
-    static void Show(Picture shown, (string Picture, Vector2 Size) card)
-    {
-        shown.Sprite = card.Picture;
-        shown.NativeSize();
-        shown.Object.Size = new(card.Size.X > 0 ? card.Size.X : shown.Object.Size.X, card.Size.Y > 0 ? card.Size.Y : shown.Object.Size.Y);
     }
 }
