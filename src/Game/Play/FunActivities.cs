@@ -16,18 +16,26 @@ public static class FunActivities
 
     public static bool IsAnyThere => turns.Any(turn => StackManager.IsBuilt(turn.Template));
 
-    /// <summary>The template of the one whose turn it is, below "Prefabs/UIScreens"; the next call gives the next one. None: there is none.</summary>
+    /// <summary>The template of the one whose turn it is, below "Prefabs/UIScreens". None: there is none.</summary>
+    public static string? Next => Turn().Template;
+
+    /// <summary>The next call gives the one after it.</summary>
     public static string? TakeNext()
+    {
+        var (template, next) = Turn();
+        if (template != null) World.Current.Preferences.SetInt(Place, next);
+        return template;
+    }
+
+    static (string? Template, int Next) Turn()
     {
         int place = World.Current.Preferences.GetInt(Place);
         foreach (var _ in turns)
         {
-            var (template, next) = turns[place >= 0 && place < turns.Length ? place : 0];
-            place = next;
-            if (!StackManager.IsBuilt(template)) continue;
-            World.Current.Preferences.SetInt(Place, next);
-            return template;
+            var turn = turns[place >= 0 && place < turns.Length ? place : 0];
+            if (StackManager.IsBuilt(turn.Template)) return turn;
+            place = turn.Next;
         }
-        return null;
+        return default;
     }
 }

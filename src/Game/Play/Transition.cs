@@ -155,7 +155,7 @@ public sealed class Transition : Component
     Preparation Prepare(bool isActivity)
     {
         var ahead = World.Prepare();
-        string?[] templates = isActivity ? ["GamePlay", ModeTable.Of(Mode).Template] : [Frame.Cycle.NextScreenName];
+        string?[] templates = isActivity ? ["GamePlay", Mode == -1 ? FunActivities.Next : ModeTable.Of(Mode).Template] : [Frame.Cycle.NextScreenName];
         foreach (var template in templates)
             if (template != null && StackManager.IsBuilt(template)) ahead.Template("Prefabs/UIScreens/" + template);
         return ahead;

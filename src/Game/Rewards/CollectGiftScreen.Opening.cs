@@ -17,6 +17,9 @@ public sealed partial class CollectGiftScreen
     /// <summary>The toy; what holds it is put into the present that opens.</summary>
     public Picture ToyObj { get; set; } = null!;
 
+    /// <summary>They turn behind the toy.</summary>
+    public SceneObject Rays { get; set; } = null!;
+
     /// <summary>They fly behind the toy.</summary>
     public SceneObject PartyBalloons { get; set; } = null!;
 
@@ -27,6 +30,7 @@ public sealed partial class CollectGiftScreen
     {
         ToyObj.Sprite = "Toys/" + World.Random.Next(1, ToyCount + 1);
         ToyObj.NativeSize();
+        World.Prepare(ToyHolder);
     }
 
     IEnumerator<Wait> Open(SceneObject box)
@@ -68,7 +72,8 @@ public sealed partial class CollectGiftScreen
         var toy = ToyObj.Object;
         toy.Need<StateMachine>().Enabled = false;
         ToyHolder.SetParent(Board, keepPlace: true);
-        foreach (var effect in ToyHolder.GetInChildren<Effect>().ToList()) effect.Return();
+        ToyHolder.MakeFirst();
+        Rays.AnimateScale(0, .3f);
         if (Pemko is { } pemko) toy.AnimatePosition(pemko.Object.Position + new Vector2(0, 2), .6f).Ease(Ease.QuadIn);
         toy.AnimateScale(.1f, .6f).Ease(Ease.QuadIn);
     }
@@ -116,6 +121,15 @@ public sealed partial class CollectGiftScreen
         PartyBalloons.Active = true;
         yield return Wait.Seconds(.1);
         ToyObj.Object.Add<SubCanvas>().Order = 2;
-        World.Effects.Spawn("gift_back_rays", ToyHolder, new(0, 152)).Object.MakeFirst();
+        Shine();
+    }
+
+    void Shine()
+    {
+        Rays.Active = true;
+        Rays.Scale = default;
+        Rays.AnimateScale(1, .6f).Ease(Ease.BackOut);
+        Rays.AnimateRotation(-360, 24).Ease(Ease.Linear).Loop();
+        World.Effects.Spawn("gift_back_rays", ToyHolder, Rays.AnchoredPosition);
     }
 }

@@ -8,7 +8,7 @@ namespace Pemko.Game.Modes.Balloon;
 /// A sky into which balloons rise, one after the other. Kinds of balloons differ in the values of their template, in their <see cref="Balloon"/> and in how a pop
 /// sounds (<see cref="PlayClip"/>). <c>BalloonSpawner.Help.cs</c> has the hand that shows the first child what to do.
 /// </summary>
-public abstract partial class BalloonSpawner : FunActivity
+public abstract partial class BalloonSpawner : FunActivity, IPrepares
 {
     /// <summary>Seconds between two balloons.</summary>
     const float SpawnminDelay = 1, SpawnmaxDelay = 1.1f;
@@ -35,17 +35,22 @@ public abstract partial class BalloonSpawner : FunActivity
     /// <summary>The number of the last balloon; the first one is 1.</summary>
     public int BalloonID { get; private set; }
 
-    internal IReadOnlyDictionary<string, BalloonLook> Looks { get; private set; } = null!;
+    internal IReadOnlyDictionary<string, BalloonLook> Looks => field ??= World.Resources.Json<Dictionary<string, BalloonLook>>("DataFiles/Balloons") ?? [];
 
     IEnumerable<Balloon> Balloons => Object.Children.Select(o => o.Get<Balloon>()).OfType<Balloon>();
 
     /// <summary>How a pop sounds.</summary>
     internal abstract void PlayClip(Balloon popped);
 
-    protected override void OnCreated()
+    /// <summary>All balloons and their ends: they come too quickly to be drawn one after the other.</summary>
+    void IPrepares.Prepare(Preparation ahead)
     {
-        base.OnCreated();
-        Looks = World.Resources.Json<Dictionary<string, BalloonLook>>("DataFiles/Balloons") ?? [];
+        ahead.Template("Prefabs/" + BalloonTemplate);
+        foreach (var name in Pictures)
+        {
+            ahead.Picture(PictureFolder + name);
+            if (Looks.TryGetValue(name, out var look)) ahead.Picture("balloons/knot/" + look.Knot).Effect(look.Blast);
+        }
     }
 
     protected override void OnStarted()
