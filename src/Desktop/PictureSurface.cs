@@ -12,11 +12,10 @@ static unsafe class PictureSurface
     /// <param name="premultiplied">How X11 wants its pointers: with straight colours their edges come out rough.</param>
     public static SDL_Surface* Draw(PictureAsset picture, float scale, bool premultiplied = false)
     {
-        var place = SKRect.Create(picture.Size);
-        var info = new SKImageInfo((int)(place.Width * scale), (int)(place.Height * scale), SKColorType.Bgra8888);
+        var info = new SKImageInfo((int)(picture.Size.Width * scale), (int)(picture.Size.Height * scale), SKColorType.Bgra8888);
         using var drawn = SKSurface.Create(info);
         drawn.Canvas.Scale(scale);
-        picture.At(scale).Draw(drawn.Canvas, place);
+        picture.DrawForGood(drawn.Canvas, scale);
         var surface = SDL_CreateSurface(info.Width, info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
         drawn.ReadPixels(info.WithAlphaType(premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
         return surface;

@@ -48,7 +48,7 @@ public sealed class Renderer(World world)
     }
 
     /// <summary>Draws a picture that is kept, with everything at its sharpest.</summary>
-    public void DrawForGood(SKCanvas canvas) => BePatient(() => DrawScene(canvas, null));
+    public void DrawForGood(SKCanvas canvas) => backstage.BePatient(() => DrawScene(canvas, null));
 
     void DrawScene(SKCanvas canvas, GRRecordingContext? gpu)
     {
@@ -71,7 +71,7 @@ public sealed class Renderer(World world)
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         list.Update(o);
         if (Matrix3x2.Invert(o.ToCanvas, out var toObject))
-            BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
+            backstage.BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
         return PixelTexture.Read(surface, width, height);
     }
 
@@ -102,13 +102,6 @@ public sealed class Renderer(World world)
             if (matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(SKRect.Create(o.LowerLeft.X, o.LowerLeft.Y, o.Size.X, o.Size.Y)).Contains(SKRect.Inflate(window, -Rounding, -Rounding))) return i;
         }
         return 0;
-    }
-
-    void BePatient(Action draw)
-    {
-        backstage.IsPatient = true;
-        try { draw(); }
-        finally { backstage.IsPatient = false; }
     }
 
     void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)

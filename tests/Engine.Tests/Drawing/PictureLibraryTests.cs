@@ -139,6 +139,18 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal([texture.Upload], uploads.Where(upload => !upload.IsDisposed));
     }
 
+    /// <summary>In a window pictures are drawn beside the game and may come a moment late; the mouse pointer would stay invisible.</summary>
+    [Fact]
+    public void What_the_machine_shows_itself_is_complete_at_once()
+    {
+        drawn.AddSvg("pointer", Red);
+        _ = new Renderer(drawn.World) { IsWatched = true };
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        drawn.Pictures.Find("pointer")!.DrawForGood(surface.Canvas, 1);
+        using var pixels = surface.PeekPixels();
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(50, 50));
+    }
+
     [Fact]
     public void Pixels_keep_their_exact_values_through_a_file()
     {

@@ -69,6 +69,9 @@ public sealed partial class PictureAsset
         return new(rendition.Image, rendition.Scale, rim * rendition.Scale);
     }
 
+    /// <summary>For what the machine itself shows, such as the mouse pointer: there is no next frame in which it could come.</summary>
+    public void DrawForGood(SKCanvas canvas, float scale) => library.Backstage.BePatient(() => At(scale).Draw(canvas, SKRect.Create(Size)));
+
     /// <summary>Draws the picture before it is needed, and tells whether it is there.</summary>
     internal bool IsReadyAt(float pixelScale)
     {

@@ -22,7 +22,7 @@ sealed class Backstage
     public bool IsWatched { get; set; }
 
     /// <summary>A picture is drawn that will be kept, as a photo is: it is worth waiting for, and as sharp as it can be.</summary>
-    public bool IsPatient { get; set; }
+    public bool IsPatient { get; private set; }
 
     /// <summary>The picture that is drawn now lacks something.</summary>
     public bool IsMissing => missed.Count > 0;
@@ -43,6 +43,13 @@ sealed class Backstage
         if (IsPatient) Task.WaitAny(task);
         if (!task.IsCompleted) missed.Add(task);
         return task.IsCompleted;
+    }
+
+    public void BePatient(Action draw)
+    {
+        IsPatient = true;
+        try { draw(); }
+        finally { IsPatient = false; }
     }
 
     public void BeginPicture() => missed.Clear();
