@@ -26,7 +26,8 @@ public sealed class StartTests : IDisposable
         {
             if (!greets) world.Preferences.SetInt("IsShowCharIntroOnLaunch", 0);
             GameStart.Boot(world);
-        }, new() { Seed = seed }) { StopsAtErrors = true };
+        }, new() { Seed = seed })
+        { StopsAtErrors = true };
         stage.Wait(greets ? 8 : 2.5);
         Assert.Null(MainScreen.Instance);
         stage.Until(() => MainScreen.Instance != null, longest);

@@ -20,6 +20,12 @@ public sealed partial class LoadingScreen : Component
     /// <summary>Films are waiting; shown at every other start.</summary>
     public SceneObject yt_btn { get; set; } = null!;
 
+    /// <summary>Pemko, who waits alone where a family did without the greeting.</summary>
+    public SceneObject Waiting { get; set; } = null!;
+
+    /// <summary>Holds the caption; the bar stands beside it.</summary>
+    public SceneObject Caption { get; set; } = null!;
+
     public PetalCurtain Curtain { get; set; } = null!;
 
     Preferences Stored => World.Preferences;
@@ -51,6 +57,8 @@ public sealed partial class LoadingScreen : Component
         if (!Stored.Has(ShowsIntro)) Stored.SetInt(ShowsIntro, 1);
         if (Stored.GetInt(ShowsIntro) != 1)
         {
+            Waiting.Active = true;
+            Caption.AnchoredPosition = Caption.AnchoredPosition with { X = 0 };
             yield return Wait.Seconds(SecondsWithoutIntro);
             OnAnimationCompletes();
             yield break;
