@@ -16,14 +16,14 @@ namespace Pemko.Game.Tests.Play;
 sealed class WildChild : IDisposable
 {
     /// <summary>After such a time without anything new it is stuck.</summary>
-    const double Patience = 60;
+    const double Patience = 180;
 
     readonly StagePlayer stage;
     readonly Random chance;
     readonly string[] hands;
     readonly double frame;
     string seen = "";
-    double since;
+    double since, acted;
     int soon = -1;
 
     /// <param name="hands">What it presses: next, close, escape, slider, keys.</param>
@@ -73,17 +73,20 @@ sealed class WildChild : IDisposable
             if (Frame.Screen is { Name: "GamePlay" } && !seen.Contains($"{Frame.Screen.GetHashCode()}")) Activities++;
             (seen, since, soon) = (now, Now, soon < 0 ? chance.Next(chance.Next(2) == 0 ? 30 : 240) : soon);
         }
-        if (Now - since > Patience) Note($"stuck at {Top}");
-        if (Now - since < 4) return;
-        if (IsHome && Top == "MainMenu") GoOn(() => { TimesHome++; stage.Tap("btn_play"); });
-        else if (Top == "GamePlay") GoOn(Solve);
-        else if (!Frame.Change.IsUnderWay) GoOn(() => StackManager.Instance.OnBackButtonPressed(true));
+        if (Now - since > Patience) Note($"stuck at {Top} in mode {GameUIController.Instance.modeId}");
+        if (Now - acted < 3) return;
+        acted = Now;
+        if (StackManager.Instance.IsHomeInFront) GoIn();
+        else if (IsHome) StackManager.Instance.OnBackButtonPressed(true);
+        else if (Frame.Screen is { Name: "GamePlay" } && GameUIController.Instance.modeId > 0) Solve();
+        else for (int i = 0; i < 20; i++) TouchAnywhere();
     }
 
-    void GoOn(Action act)
+    void GoIn()
     {
-        since = Now;
-        act();
+        if (!InputController.canInput) return;
+        TimesHome++;
+        stage.Tap("btn_play");
     }
 
     /// <summary>Answers a question of the board; when all are answered, Next presses itself.</summary>
@@ -135,6 +138,16 @@ sealed class WildChild : IDisposable
         if (stage.World.FindActive(name) is not { } button) return;
         Touch(InputKind.PointerDown, button.CanvasMiddle);
         Touch(InputKind.PointerUp, button.CanvasMiddle);
+    }
+
+    /// <summary>Rewards and fun activities want to be touched somewhere.</summary>
+    void TouchAnywhere()
+    {
+        var at = (new Vector2(chance.NextSingle(), chance.NextSingle()) - new Vector2(.5f)) * new Vector2(900, 420);
+        Touch(InputKind.PointerDown, at);
+        stage.World.Step(frame);
+        Touch(InputKind.PointerUp, at);
+        stage.World.Step(frame);
     }
 
     void Slide()
