@@ -3,6 +3,7 @@ using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
@@ -18,13 +19,15 @@ sealed class WildChild : IDisposable
     /// <summary>After such a time without anything new it is stuck.</summary>
     const double Patience = 180;
 
+    static readonly string[] languages = ["EN", "AR", "HI", "JA", "DE"];
+
     readonly StagePlayer stage;
     readonly Random chance;
     readonly string[] hands;
     readonly double frame;
     string seen = "";
     double since, acted;
-    int soon = -1;
+    int soon = -1, homeAt = 10;
 
     /// <param name="hands">What it presses: next, close, escape, slider, keys.</param>
     /// <param name="slow">Real seconds that a frame takes; 0: as many as it should.</param>
@@ -37,7 +40,8 @@ sealed class WildChild : IDisposable
 
     internal int Activities { get; private set; }
 
-    internal int TimesHome { get; private set; }
+    /// <summary>So many there were each time it came home, without the effects that rest in their pool.</summary>
+    internal List<int> Objects { get; } = [];
 
     /// <summary>What went wrong, and when first.</summary>
     internal SortedDictionary<string, double> Wrongs { get; } = [];
@@ -76,16 +80,25 @@ sealed class WildChild : IDisposable
         if (Now - since > Patience) Note($"stuck at {Top} in mode {GameUIController.Instance.modeId}");
         if (Now - acted < 3) return;
         acted = Now;
+        if (Activities >= homeAt && !IsHome)
+        {
+            homeAt += 10;
+            Frame.Leave.GoHome();
+        }
         if (StackManager.Instance.IsHomeInFront) GoIn();
         else if (IsHome) StackManager.Instance.OnBackButtonPressed(true);
         else if (Frame.Screen is { Name: "GamePlay" } && GameUIController.Instance.modeId > 0) Solve();
         else for (int i = 0; i < 20; i++) TouchAnywhere();
     }
 
+    /// <summary>Each time another child plays in another language.</summary>
     void GoIn()
     {
         if (!InputController.canInput) return;
-        TimesHome++;
+        var pool = stage.World.Effects.Root;
+        Objects.Add(stage.World.Root.Tree().Count(o => !o.IsBelow(pool)));
+        LocaleManager.Instance.ChangeLocale(languages[Objects.Count % languages.Length]);
+        MultiUserController.Instance.OnAddNewUser($"Mia {Objects.Count}", true);
         stage.Tap("btn_play");
     }
 
