@@ -18,7 +18,6 @@ public class LandscapeTests
     {
         using var stage = Stage.Start(new() { Size = new(width, height) });
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        StackManager.Instance.MainMenu!.Active = false;
         var landscape = stage.World.Templates.Create($"Prefabs/GamePlayBackground/{name}", GameUIController.Instance.UICanvas).Need<bg_Pattern>();
         for (int stop = 1; stop <= 6; stop++)
         {

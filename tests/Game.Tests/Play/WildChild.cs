@@ -27,6 +27,7 @@ sealed class WildChild : IDisposable
     readonly double frame;
     string seen = "";
     double since, acted;
+    bool isNew;
     int soon = -1, homeAt = 10;
 
     /// <param name="hands">What it presses: next, close, escape, slider, keys.</param>
@@ -53,9 +54,9 @@ sealed class WildChild : IDisposable
 
     double Now => stage.World.Clock.Now;
 
-    internal void Play(int activities, double minutes = 120)
+    internal void Play(int activities)
     {
-        while (Activities < activities && Now < minutes * 60) Step();
+        while (Activities < activities && Wrongs.Count == 0) Step();
     }
 
     public void Dispose() => stage.Dispose();
@@ -95,11 +96,17 @@ sealed class WildChild : IDisposable
     void GoIn()
     {
         if (!InputController.canInput) return;
+        isNew = !isNew;
+        if (isNew) BecomeAnother();
+        else stage.Tap("btn_play");
+    }
+
+    void BecomeAnother()
+    {
         var pool = stage.World.Effects.Root;
         Objects.Add(stage.World.Root.Tree().Count(o => !o.IsBelow(pool)));
         LocaleManager.Instance.ChangeLocale(languages[Objects.Count % languages.Length]);
         MultiUserController.Instance.OnAddNewUser($"Mia {Objects.Count}", true);
-        stage.Tap("btn_play");
     }
 
     /// <summary>Answers a question of the board; when all are answered, Next presses itself.</summary>
