@@ -13,8 +13,7 @@ public sealed partial class LionSpineAnimationController
     public void HappyJump(bool isCallWhistleAnimation)
     {
         bool isWooHoo = ConstantData.GetRandomBoolean;
-        var jump = Jump(isWooHoo);
-        Do(AnimationState.Normal, !isCallWhistleAnimation ? jump : jump.Concat(isWooHoo ? Perform(Dance.Roll) : Whistle(showsNext: true)));
+        Do(AnimationState.Normal, isCallWhistleAnimation ? Jump(isWooHoo).Concat(Celebrate(isWooHoo)) : Jump(isWooHoo));
         Call(JumpSound, .2f);
         StartRoutine(BackgroundMusicController.Instance.LevelCompletedMusic());
     }
@@ -30,12 +29,12 @@ public sealed partial class LionSpineAnimationController
     public void DancePose() => Do(AnimationState.Complete, NextDance());
 
     /// <summary>A present was opened.</summary>
-    public void GiftCollect() => Do(AnimationState.Complete, Whistle());
+    public void GiftCollect() => Do(AnimationState.Complete, Whistle().Concat(NextDance()));
 
     /// <summary>The end of a fun activity.</summary>
     public IEnumerator<Wait> OnCompleteAnimationTouchNumber()
     {
-        Do(AnimationState.Complete, Whistle(showsNext: true));
+        Do(AnimationState.Complete, Celebrate(false));
         yield break;
     }
 
@@ -49,12 +48,19 @@ public sealed partial class LionSpineAnimationController
 
     static IEnumerable<string> Jump(bool isWooHoo) => [isWooHoo ? "N/Pe_N_Woo_Hoo" : "Happy_Jumping"];
 
-    IEnumerable<string> Whistle(bool showsNext = false)
+    /// <summary>With the dance comes the button that leads on.</summary>
+    IEnumerable<string> Celebrate(bool dancesAtOnce)
+    {
+        if (!dancesAtOnce)
+            foreach (var animation in Whistle()) yield return animation;
+        Frame?.EnableNextbutton();
+        foreach (var animation in dancesAtOnce ? Perform(Dance.Roll) : NextDance()) yield return animation;
+    }
+
+    IEnumerable<string> Whistle()
     {
         Sound(WhistleSound, .44f);
         yield return "Blowing_Whistle";
-        if (showsNext) Frame?.EnableNextbutton();
-        foreach (var animation in NextDance()) yield return animation;
     }
 
     IEnumerable<string> NextDance()

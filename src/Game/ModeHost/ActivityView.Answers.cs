@@ -55,7 +55,7 @@ public sealed partial class ActivityView
         if (question.Word is { } word)
         {
             Speak(word);
-            CallAfter(.5f, callCorrectLionAnim);
+            CallAfter(MathF.Max(.5f, BackgroundMusicController.Instance.GetAssetBundleSoundLenght(word)), callCorrectLionAnim);     // he doesn't talk over it
         }
         else callCorrectLionAnim();
         callMotivationSoundifidle();

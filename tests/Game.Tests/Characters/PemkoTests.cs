@@ -104,4 +104,22 @@ public sealed class PemkoTests : IDisposable
             Assert.Equal(way, begun[0]);
         }
     }
+
+    /// <summary>However his joy begins, it leads to a dance and to the button that leads on; a motion that is missing keeps nobody waiting.</summary>
+    [Fact]
+    public void Every_celebration_ends_in_a_dance_with_Next_beside_it()
+    {
+        stage.Allow("has no animation \"Somersault\"");
+        Pemko.RightMatchAnimation_ShapeSearch("Somersault");
+        Assert.StartsWith("Idle", Begun(1.1), StringComparison.Ordinal);
+        Pemko.CancelCall(Pemko.ShowingAlphabatsforMotivation_1);
+        for (int i = 0; i < 6; i++)
+        {
+            GameplayUI.Instance!.DisableNextbutton();
+            Pemko.HappyJump(true);
+            stage.Wait(4);
+            Assert.NotNull(Dance.Of(begun[^1]));
+            Assert.True(GameplayUI.Instance.Controls.NextButton.AnchoredPosition.Y > -1);
+        }
+    }
 }
