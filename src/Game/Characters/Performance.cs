@@ -2,17 +2,16 @@ namespace Pemko.Game.Characters;
 
 /// <summary>
 /// What a character does, one animation after the other: each begins when the one before has ended. A number is an iterator that names its animations and does
-/// in between what belongs to them, so it is read from top to bottom. Whoever begins another number forgets all that this one still had in mind; after the last
-/// animation comes the number with which the character waits.
+/// in between what belongs to them, so it is read from top to bottom. Whoever begins another number forgets all that this one still had in mind.
 /// </summary>
 sealed class Performance
 {
     readonly Skeleton skeleton;
-    readonly Func<IEnumerable<string>> waiting;
+    readonly Func<IEnumerable<string>>? waiting;
     IEnumerator<string>? number;
 
-    /// <param name="waiting">Must have at least one animation.</param>
-    public Performance(Skeleton skeleton, Func<IEnumerable<string>> waiting)
+    /// <param name="waiting">Comes after the last animation of each number, and must have at least one. None: the character stays as it is.</param>
+    public Performance(Skeleton skeleton, Func<IEnumerable<string>>? waiting = null)
     {
         (this.skeleton, this.waiting) = (skeleton, waiting);
         skeleton.Completed += OnCompleted;
@@ -38,11 +37,11 @@ sealed class Performance
         var now = number!;
         bool isOver = !now.MoveNext();
         if (number != now) return;
-        if (isOver) Begin(waiting());
-        else
+        if (!isOver)
         {
             skeleton.Clear();
             skeleton.Play(now.Current);
         }
+        else if (waiting != null) Begin(waiting());
     }
 }

@@ -51,7 +51,7 @@ public sealed class Rabbit_Gameplay : LiveInstance<Rabbit_Gameplay>
     {
         base.OnCreated();
         here = Object.AnchoredPosition;
-        performance = new(RabbitSkeletonAnimation, Stay);
+        performance = new(RabbitSkeletonAnimation);
     }
 
     /// <summary>Play begins or ends: she isn't there.</summary>
