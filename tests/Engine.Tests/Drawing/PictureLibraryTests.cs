@@ -125,6 +125,24 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_of_a_pack_takes_no_memory_once_its_board_was_left()
+    {
+        drawn.AddSvg("cow", Red);
+        drawn.Pictures.AddFolder("pack", file => drawn.Files.TryGetValue(file, out var found) ? new MemoryStream(found) : null);
+        var cow = drawn.Show("pack/cow").Object;
+        drawn.Frame();
+        cow.Active = false;
+        drawn.AddSvg("other", Red);
+        drawn.Show("other");
+        drawn.Frame(2 * 3600);
+        Assert.Empty(drawn.Pictures.Find("pack/cow")!.Renditions);
+        cow.Active = true;
+        cow.Parent!.Find("other")!.Active = false;
+        drawn.Frame();
+        Assert.Equal("#ff0000", drawn.At(50, 50));
+    }
+
+    [Fact]
     public void Painting_in_every_frame_takes_no_more_memory_than_the_painting()
     {
         var texture = new PixelTexture(100, 100);

@@ -46,14 +46,15 @@ public sealed partial class PictureAsset
         }
     }
 
-    /// <summary>The window may never have its old size again. What is shown now and then keeps the texture that it had last.</summary>
+    /// <summary>The window may never have its old size again. What is shown now and then keeps the texture that it had last, unless it is one of many.</summary>
     internal void DropOldSizes(long before)
     {
         long latest = 0;
         foreach (var one in Renditions) latest = Math.Max(latest, one.LastUsed);
+        long kept = library.IsOneOfMany(Name) ? before : Math.Min(before, latest);
         for (int i = Renditions.Count - 1; i >= 0; i--)
         {
-            if (Renditions[i].LastUsed >= Math.Min(before, latest)) continue;
+            if (Renditions[i].LastUsed >= kept) continue;
             Renditions[i].Dispose();
             Renditions.RemoveAt(i);
         }

@@ -15,6 +15,9 @@ sealed class PictureFiles
 
     public void AddFolder(string folder, Func<string, Stream?> open) => elsewhere[folder] = open;
 
+    /// <summary>Whether the picture lies in a folder that was added.</summary>
+    public bool IsElsewhere(string name) => elsewhere.ContainsKey(name.Split('/')[0]);
+
     public Borders BordersOf(string name) => borders.Of(name);
 
     /// <summary>None when there is no such picture.</summary>

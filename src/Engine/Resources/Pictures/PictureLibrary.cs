@@ -85,6 +85,9 @@ public sealed class PictureLibrary : IDisposable
         return uploads.Texture(pixels, gpu, Frame);
     }
 
+    /// <summary>It comes from a pack of a thousand pictures, of which a child sees a few at a time.</summary>
+    internal bool IsOneOfMany(string name) => files.IsElsewhere(name);
+
     internal PictureAsset Add(PictureAsset asset)
     {
         all.Add(asset);
