@@ -29,10 +29,12 @@ public sealed partial class LionSpineAnimationController
     /// <summary>As soon as he has finished what he is doing he encourages the child, and again after a while.</summary>
     public void ShowingAlphabatsforMotivation_1()
     {
-        AnimationState = AnimationState.MotivationSound;
         if (ActivityView.Instance == null) return;
         CallAfter(ActivityView.motivationsoundTime, ShowingAlphabatsforMotivation_1);
-        if (GameUIController.Instance is { modeId: -1, funMode: not FunMode.None }) StartRoutine(showProperBalloonBlastAnim(true));
+        bool looksIn = GameUIController.Instance is { modeId: -1, funMode: not FunMode.None };
+        if (looksIn) setSideEntryFlag();
+        if (looksIn || IsAway) StartRoutine(showProperBalloonBlastAnim(true));
+        else AnimationState = AnimationState.MotivationSound;
     }
 
     /// <summary>The child is busy again: he doesn't encourage it, and ends his dance.</summary>

@@ -36,7 +36,7 @@ public sealed partial class LionSpineAnimationController
     /// <param name="isplaysound">With an encouraging word.</param>
     public IEnumerator<Wait> showProperBalloonBlastAnim(bool isplaysound)
     {
-        if (isplaysound) SayEncouragement();
+        if (isplaysound && !isAnimStart) SayEncouragement();
         isCorrentAnimShow = true;
         LookInSoon();
         yield break;

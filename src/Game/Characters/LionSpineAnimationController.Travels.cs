@@ -26,7 +26,6 @@ public sealed partial class LionSpineAnimationController
     /// <summary>He stops dancing and sets off. When this is over the landscape begins to move.</summary>
     public IEnumerator<Wait> LionTransation()
     {
-        CancelCall(ShowingAlphabatsforMotivation_1);
         if (!IsSeen) yield break;
         isOnTheWay = false;
         Do(AnimationState.Transacrion, GetReady().Concat(Travel()));

@@ -5,7 +5,7 @@ namespace Pemko.Game.Characters;
 
 /// <summary>
 /// Pemko beside the board. He does one thing at a time (<see cref="Performance"/>), and whoever asks for another one never has to mind what he was doing. The
-/// other files are sorted by what he does: <c>Idles</c>, <c>Cheers</c>, <c>Dances</c>, <c>Travels</c>, <c>Sides</c>, <c>LookIns</c>.
+/// other files are sorted by what he does: <c>Idles</c>, <c>Cheers</c>, <c>Dances</c>, <c>Travels</c>, <c>Sides</c>, <c>LookIns</c>, <c>PopUps</c>.
 /// </summary>
 public sealed partial class LionSpineAnimationController : LiveInstance<LionSpineAnimationController>
 {

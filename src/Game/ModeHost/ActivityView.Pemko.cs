@@ -25,7 +25,7 @@ public sealed partial class ActivityView
         if (!IsLevelCompleted && cheersAfter.Contains(CorrectDoneCount)) Pemko?.RightMatchAnimation(false);
     }
 
-    /// <summary>The child does something: the time until he encourages it begins anew.</summary>
+    /// <summary>The child does something: the time until he encourages it begins anew, or never ends when all is done.</summary>
     public void callMotivationSoundifidle()
     {
         if (Pemko is not { } pemko) return;

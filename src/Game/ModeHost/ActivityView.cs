@@ -90,6 +90,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     IEnumerator<Wait> IPlayScreen.Leave()
     {
         isLeaving = true;
+        callMotivationSoundifidle();
         StopRoutine(displayuiaspermode);
         CancelCall(CalltitleInstruction);
         HideHints();
