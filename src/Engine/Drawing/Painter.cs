@@ -21,4 +21,7 @@ public readonly ref struct Painter
 
     /// <summary>The graphics card's side, or none on a plain surface.</summary>
     public GRRecordingContext? Gpu { get; init; }
+
+    /// <summary>The memory behind the canvas, while nothing but its own edge cuts off what is drawn there.</summary>
+    internal PlainPixels? Plain { get; init; }
 }

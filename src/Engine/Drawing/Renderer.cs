@@ -28,6 +28,7 @@ public sealed class Renderer(World world)
     public bool IsWatched { get => backstage.IsWatched; set => backstage.IsWatched = value; }
 
     int lateFrames;
+    PlainPixels? plain;
 
     /// <summary>Draws what the window shows.</summary>
     /// <returns>False while something new isn't ready: then the window keeps its last picture, so that a screen comes as a whole and the game never stands still.</returns>
@@ -77,6 +78,7 @@ public sealed class Renderer(World world)
 
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
+        plain = gpu == null ? PlainPixels.Of(canvas) : null;
         try
         {
             for (int i = FirstSeen(canvas.DeviceClipBounds, toPixels); i < list.Items.Count; i++)
@@ -86,7 +88,11 @@ public sealed class Renderer(World world)
             }
             SetClips(-1, canvas, gpu, toPixels);
         }
-        finally { open.Clear(); }
+        finally
+        {
+            open.Clear();
+            plain?.Dispose();
+        }
     }
 
     /// <summary>What lies below a picture that covers everything needn't be drawn.</summary>
@@ -119,7 +125,7 @@ public sealed class Renderer(World world)
         }
     }
 
-    static Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
         var matrix = Matrix3x2.CreateScale(1, -1) * o.ToCanvas * toPixels;
         canvas.SetMatrix(matrix.ToSkia());
@@ -128,6 +134,7 @@ public sealed class Renderer(World world)
         {
             Canvas = canvas,
             Gpu = gpu,
+            Plain = open.Count == 0 ? plain : null,
             Opacity = opacity,
             Bounds = SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y),
             PixelScale = ScaleOf(matrix),

@@ -10,9 +10,6 @@ public sealed partial class Effect : IPrepares
     /// <summary>The copies of a trail follow each other at this distance in time.</summary>
     const float TrailStep = .022f;
 
-    /// <summary>Pixels from the middle of a piece to its edge from which on it is drawn by itself when there is no graphics card.</summary>
-    const float Large = 60;
-
     /// <summary>The back of a piece of paper lies in its own shadow.</summary>
     const float BackShade = .86f;
 
@@ -48,16 +45,12 @@ public sealed partial class Effect : IPrepares
         Add(Down(middle), Down(x), Down(y), piece, Shade(speck, age, painter.Opacity * (1 - .75f * faint), turn < 0 ? BackShade : 1), painter, sheet);
     }
 
-    void Add(Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, in Painter painter, EffectSheet sheet)
+    /// <param name="isCut">Another piece goes on where this one ends.</param>
+    void Add(Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, in Painter painter, EffectSheet sheet, bool isCut = false)
     {
         if (color.Alpha == 0) return;
-        if (painter.Gpu != null || MathF.Max(x.Length(), y.Length()) * painter.PixelScale < Large)
-        {
-            Pool.Quads.Add(middle, x, y, piece, color);
-            return;
-        }
-        Pool.Quads.Draw(painter.Canvas, sheet.PaintOn(painter.Gpu));       // what lies below it
-        sheet.Draw(painter.Canvas, middle, x, y, piece, color);
+        if (painter.Plain is { } plain) sheet.Draw(plain, painter.Canvas.TotalMatrix, middle, x, y, piece, color, isCut);
+        else Pool.Quads.Add(middle, x, y, piece, color);
     }
 
     /// <summary>Lays a picture round the object's rectangle; its size is the distance from there, and only its middle stretches.</summary>
@@ -75,7 +68,7 @@ public sealed partial class Effect : IPrepares
             var axes = new Vector2(column == 0 ? inner.X : corner / 2, row == 0 ? inner.Y : corner / 2);
             var place = middle + new Vector2(column, row) * (inner + new Vector2(corner / 2));
             var part = SKRect.Create(piece.Left + (column + 1) * third.X, piece.Top + (row + 1) * third.Y, third.X, third.Y);
-            Add(place, new(axes.X, 0), new(0, axes.Y), part, color, painter, sheet);
+            Add(place, new(axes.X, 0), new(0, axes.Y), part, color, painter, sheet, isCut: true);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
@@ -12,10 +13,8 @@ sealed class EffectSheet : IDisposable
     /// <summary>Rays and glows are soft enough to be stretched beyond this.</summary>
     const float LargestPicture = 512;
 
-    static readonly SKSamplingOptions linear = new(SKFilterMode.Linear);
-
     readonly SKImage image;
-    readonly SKPaint one = new();
+    readonly SKPixmap pixels;
     readonly Dictionary<GRRecordingContext, SKPaint> onCards = [];
     SKPaint? plain;
 
@@ -30,6 +29,7 @@ sealed class EffectSheet : IDisposable
         using (var drawn = surface.PeekPixels())
             IsHollow = [.. Places.Select(p => drawn.GetPixelColor((int)p.MidX, (int)p.MidY).Alpha == 0)];
         image = surface.Snapshot();
+        pixels = image.PeekPixels();
     }
 
     static void Draw(PictureSource? source, SKCanvas canvas, SKRect place)
@@ -43,7 +43,7 @@ sealed class EffectSheet : IDisposable
     /// <summary>What the whole sheet is drawn with. The first time moves it to the graphics card, if there is one.</summary>
     public SKPaint PaintOn(GRRecordingContext? gpu)
     {
-        if (gpu is not GRContext context) return plain ??= Paint(image, linear);       // smaller steps of the picture would more than double the time and not be seen
+        if (gpu is not GRContext context) return plain ??= Paint(image, new(SKFilterMode.Linear));       // smaller steps of the picture would more than double the time and not be seen
         if (onCards.TryGetValue(gpu, out var known)) return known;
         using var texture = image.ToTextureImage(context, mipmapped: true);
         return onCards[gpu] = Paint(texture, new(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -61,15 +61,12 @@ sealed class EffectSheet : IDisposable
     /// <summary>Which pictures show nothing in their middle, as frames do.</summary>
     public bool[] IsHollow { get; }
 
-    /// <summary>Draws one piece by itself; x and y are its half axes. Without a graphics card this is several times faster for a large one.</summary>
-    public void Draw(SKCanvas canvas, Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color)
+    /// <summary>Draws one piece straight into memory; x and y are its half axes.</summary>
+    public void Draw(PlainPixels target, in SKMatrix canvas, Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, bool isCut)
     {
-        using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
-        one.ColorFilter = tint;
-        canvas.Save();
-        canvas.Concat(new SKMatrix(x.X, y.X, middle.X, x.Y, y.Y, middle.Y, 0, 0, 1));
-        canvas.DrawImage(image, piece, new SKRect(-1, -1, 1, 1), linear, one);
-        canvas.Restore();
+        var toCanvas = Matrix3x2.CreateTranslation(-piece.MidX, -piece.MidY) * Matrix3x2.CreateScale(2 / piece.Width, 2 / piece.Height) * new Matrix3x2(x.X, x.Y, y.X, y.Y, middle.X, middle.Y);
+        var toPixels = new Matrix3x2(canvas.ScaleX, canvas.SkewY, canvas.SkewX, canvas.ScaleY, canvas.TransX, canvas.TransY);
+        PartBlitter.Draw(target, pixels, piece, toCanvas * toPixels, color, isCut);
     }
 
     /// <summary>Puts the pictures into rows, the high ones first, and tells the height of all rows.</summary>
@@ -91,9 +88,9 @@ sealed class EffectSheet : IDisposable
 
     public void Dispose()
     {
-        one.Dispose();
         plain?.Dispose();
         foreach (var paint in onCards.Values) paint.Dispose();
+        pixels.Dispose();
         image.Dispose();
     }
 }

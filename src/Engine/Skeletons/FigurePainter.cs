@@ -16,11 +16,13 @@ sealed class FigurePainter : IDisposable
 
     /// <param name="toCanvas">From units of the character to those of the canvas as it is set now.</param>
     /// <param name="paint">How the whole is laid on the canvas, if not plainly: half transparent parts would show what lies behind them at every joint.</param>
-    public void Draw(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toCanvas, SKPaint? paint)
+    public void Draw(in Painter painter, Figure figure, RigAtlas atlas, Matrix3x2 toCanvas, SKPaint? paint)
     {
+        var canvas = painter.Canvas;
         var before = canvas.TotalMatrix;
         var toPixels = toCanvas * new Matrix3x2(before.ScaleX, before.SkewY, before.SkewX, before.ScaleY, before.TransX, before.TransY);
-        if (atlas.Gpu == null) DrawFromMemory(canvas, figure, atlas, toPixels, paint);
+        if (painter.Plain is { } plain && paint == null) DrawParts(plain, figure, atlas, toPixels);
+        else if (painter.Gpu == null) DrawThroughMemory(canvas, figure, atlas, toPixels, paint);
         else
         {
             if (paint != null) canvas.SaveLayer(Bounds(figure, toCanvas), paint);
@@ -50,22 +52,26 @@ sealed class FigurePainter : IDisposable
         }
     }
 
-    void DrawFromMemory(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels, SKPaint? paint)
+    void DrawThroughMemory(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels, SKPaint? paint)
     {
         var bounds = SKRectI.Ceiling(Bounds(figure, toPixels), true);
         if (!bounds.IntersectsWith(canvas.DeviceClipBounds)) return;
         bounds = SKRectI.Intersect(bounds, canvas.DeviceClipBounds);
         Clear(bounds.Size);
-        toPixels *= Matrix3x2.CreateTranslation(-bounds.Left, -bounds.Top);
+        DrawParts(new(pixels!, SKRectI.Create(bounds.Size)), figure, atlas, toPixels * Matrix3x2.CreateTranslation(-bounds.Left, -bounds.Top));
+        canvas.ResetMatrix();
+        canvas.DrawImage(image!, SKRect.Create(bounds.Width, bounds.Height), bounds, SKSamplingOptions.Default, paint);
+    }
+
+    static void DrawParts(PlainPixels target, Figure figure, RigAtlas atlas, Matrix3x2 toPixels)
+    {
         foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
         {
             if (figure.Pose.Pictures[slot] is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
             var to = Area(figure.Rig.Pictures[shown]);
             var toPart = Matrix3x2.CreateTranslation(-area.Left, -area.Top) * Matrix3x2.CreateScale(to.Width / area.Width, to.Height / area.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top);
-            PartBlitter.Draw(pixels!, sheet.Pixels, area, toPart * PlaceOf(figure, slot) * toPixels);
+            PartBlitter.Draw(target, sheet.Pixels, area, toPart * PlaceOf(figure, slot) * toPixels);
         }
-        canvas.ResetMatrix();
-        canvas.DrawImage(image!, SKRect.Create(bounds.Width, bounds.Height), bounds, SKSamplingOptions.Default, paint);
     }
 
     /// <summary>Room for the next character, taken once for the largest.</summary>

@@ -103,7 +103,7 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
         if (HasShadow) FigurePainter.DrawShadow(painter.Canvas, figure, OwnScale, painter.Opacity);
         bool isPlain = painter.Opacity >= 1 && Tint.WithAlpha(1) == Color.White;
         using var paint = isPlain ? null : WholePaint(painter.Opacity);
-        Library.Painter.Draw(painter.Canvas, figure, atlas, OwnScale, paint);
+        Library.Painter.Draw(painter, figure, atlas, OwnScale, paint);
     }
 
     SKPaint WholePaint(float opacity)

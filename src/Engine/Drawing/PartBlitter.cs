@@ -2,10 +2,9 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
-using Pemko.Engine.Drawing;
 using SkiaSharp;
 
-namespace Pemko.Engine.Skeletons;
+namespace Pemko.Engine.Drawing;
 
 /// <summary>
 /// Draws a part of a picture into memory, turned and scaled, with smooth edges. Without a graphics card the general way of the canvas takes ten times as
@@ -18,26 +17,43 @@ static class PartBlitter
     /// <summary>Repeats a number in all four parts of a colour.</summary>
     const ulong Lanes = 0x0001_0001_0001_0001;
 
-    /// <param name="area">Of the source; it must have a transparent margin of two pixels.</param>
+    /// <param name="area">Of the source, at least two pixels from its edge.</param>
     /// <param name="toTarget">From pixels of the source to those of the target.</param>
-    public static void Draw(SKPixmap target, SKPixmap source, SKRectI area, Matrix3x2 toTarget)
+    /// <param name="tint">Colours the part, none for its own colours.</param>
+    /// <param name="isCut">Others go on where it ends. Else it has a transparent margin, into which its edges are smoothed.</param>
+    public static void Draw(PlainPixels target, SKPixmap source, SKRect area, Matrix3x2 toTarget, SKColor? tint = null, bool isCut = false)
     {
+        float rim = isCut ? .5f : 1;
         if (!Matrix3x2.Invert(toTarget, out var back)) return;
         var corners = toTarget.ToSkia().MapRect(SKRect.Inflate(area, 1, 1));
-        int top = Math.Max(0, (int)corners.Top), bottom = Math.Min(target.Height, (int)corners.Bottom + 1);
-        var pixels = MemoryMarshal.Cast<byte, uint>(target.GetPixelSpan());
+        int top = Math.Max(target.Clip.Top, (int)corners.Top), bottom = Math.Min(target.Clip.Bottom, (int)corners.Bottom + 1);
+        if (top >= bottom || corners.Right < target.Clip.Left || corners.Left > target.Clip.Right) return;
+        var pixels = MemoryMarshal.Cast<byte, uint>(target.Memory.GetPixelSpan());
         var texels = MemoryMarshal.Cast<byte, uint>(source.GetPixelSpan());
+        int stride = target.Memory.RowBytes / 4, width = source.Width;
         var step = new Vector2(back.M11, back.M12);
+        var ink = tint is { } color && color != SKColors.White ? Ink(color) : default;
         for (int y = top; y < bottom; y++)
         {
             // smoothing mixes the four texels around a point, so the middle of a texel lies on its own number
             var at = Vector2.Transform(new Vector2(.5f, y + .5f), back) - new Vector2(.5f);
-            float first = 0, end = target.Width;
-            Within(at.X, step.X, area.Left - 1, area.Right, ref first, ref end);
-            Within(at.Y, step.Y, area.Top - 1, area.Bottom, ref first, ref end);
-            int from = (int)MathF.Ceiling(first + .001f), to = (int)MathF.Floor(end - .001f);
-            if (from < to) DrawRow(pixels.Slice(y * target.Width + from, to - from), texels, source.Width, at + step * from, step);
+            float first = target.Clip.Left, end = target.Clip.Right;
+            Within(at.X, step.X, area.Left - rim, area.Right - 1 + rim, ref first, ref end);
+            Within(at.Y, step.Y, area.Top - rim, area.Bottom - 1 + rim, ref first, ref end);
+            int from = (int)MathF.Ceiling(first), to = (int)MathF.Ceiling(end);
+            if (from >= to) continue;
+            var row = pixels.Slice(y * stride + from, to - from);
+            if (ink == default) DrawRow(row, texels, width, at + step * from, step);
+            else DrawRow(row, texels, width, at + step * from, step, ink);
         }
+    }
+
+    /// <summary>What each part of a texel is multiplied by, 256 for all of it.</summary>
+    static Vector128<ushort> Ink(SKColor color)
+    {
+        ushort Part(byte part) => (ushort)((part * color.Alpha * 256 + 32512) / 65025);
+        var (first, third) = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? (color.Blue, color.Red) : (color.Red, color.Blue);
+        return Vector128.Create(Part(first), Part(color.Green), Part(third), Part(255), 0, 0, 0, 0);
     }
 
     /// <summary>Narrows the part of a row in which a coordinate stays between two borders.</summary>
@@ -64,6 +80,20 @@ static class PartBlitter
             ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
             if ((above | below) == 0) continue;
             row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
+        }
+    }
+
+    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, Vector2 at, Vector2 step, Vector128<ushort> ink)
+    {
+        int u = (int)(at.X * One), v = (int)(at.Y * One), du = (int)(step.X * One), dv = (int)(step.Y * One);
+        ref uint first = ref MemoryMarshal.GetReference(texels);
+        for (int x = 0; x < row.Length; x++, u += du, v += dv)
+        {
+            ref uint texel = ref Unsafe.Add(ref first, (v >> 16) * stride + (u >> 16));
+            ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
+            ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
+            if ((above | below) == 0) continue;
+            row[x] = Over((Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)) * ink) >>> 8, row[x]);
         }
     }
 
