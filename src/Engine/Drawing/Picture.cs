@@ -13,10 +13,14 @@ namespace Pemko.Engine.Drawing;
 /// </summary>
 public sealed partial class Picture : Graphic, IPrepares
 {
+    const int RestingFrames = 10;
+
     Ink? ink;
     PictureAsset? asset;
     SKMatrix lastMatrix;
-    bool isTurned, isStill;
+    bool isTurned, isStill, rests;
+    int stillFrames;
+    Vector2 lastSize;
     Vector2 ownSize;        // that the object has from its picture
     string? sprite;
 
@@ -115,7 +119,10 @@ public sealed partial class Picture : Graphic, IPrepares
         bool isPhoto = Library.Backstage.IsPatient;
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
         isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix == lastMatrix);
-        if (!isPhoto) lastMatrix = matrix;
+        rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
+        if (isPhoto) return;
+        stillFrames = isStill && Object.Size == lastSize ? stillFrames + 1 : 0;
+        (lastMatrix, lastSize) = (matrix, Object.Size);
     }
 
     internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
@@ -138,7 +145,7 @@ public sealed partial class Picture : Graphic, IPrepares
     {
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
-        else Asset!.Draw(painter, place, paint, isStill);
+        else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);
     }
 
     protected override void OnDestroyed()

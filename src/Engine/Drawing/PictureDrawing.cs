@@ -8,14 +8,19 @@ static class PictureDrawing
 {
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
     /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
-    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false)
+    /// <param name="rests">It has been still for a while, so that it is worth drawing it for just this size.</param>
+    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false, bool rests = false)
     {
-        var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
         if (!asset.Borders.IsNone)
         {
-            DrawStretched(asset, painter, place, paint);
-            return;
+            if (rests && asset.Stretched(place.Size) is { } resting && resting.IsReadyAt(painter.PixelScale)) asset = resting;
+            else
+            {
+                DrawStretched(asset, painter, place, paint);
+                return;
+            }
         }
+        var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
         var texture = asset.At(painter.PixelScale * MathF.Max(x, y), painter.Gpu);
         if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
     }
@@ -37,10 +42,11 @@ static class PictureDrawing
         var (texture, borders) = (asset.At(painter.PixelScale, painter.Gpu), asset.Borders);
         var rim = texture.Rim / texture.Scale;
         Span<float> fromX = stackalloc float[4], fromY = stackalloc float[4], toX = stackalloc float[4], toY = stackalloc float[4];
-        Divide(fromX, 0, texture.Image.Width, (borders.Left + rim) * texture.Scale, (borders.Right + rim) * texture.Scale);
-        Divide(fromY, 0, texture.Image.Height, (borders.Top + rim) * texture.Scale, (borders.Bottom + rim) * texture.Scale);
-        Divide(toX, place.Left - rim, place.Right + rim, borders.Left + rim, borders.Right + rim);
-        Divide(toY, place.Top - rim, place.Bottom + rim, borders.Top + rim, borders.Bottom + rim);
+        borders = borders.Wider(rim);
+        borders.DivideWidth(fromX, 0, texture.Image.Width, texture.Scale);
+        borders.DivideHeight(fromY, 0, texture.Image.Height, texture.Scale);
+        borders.DivideWidth(toX, place.Left - rim, place.Right + rim);
+        borders.DivideHeight(toY, place.Top - rim, place.Bottom + rim);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
@@ -48,12 +54,5 @@ static class PictureDrawing
                 var to = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
                 if (!from.IsEmpty && !to.IsEmpty) painter.Canvas.DrawImage(texture.Image, from, to, texture.Sampling, paint);
             }
-    }
-
-    /// <summary>Start, end of the first border, start of the last one, end. Where there is no room for both, they shrink alike.</summary>
-    static void Divide(Span<float> at, float start, float end, float first, float last)
-    {
-        var shrunk = MathF.Min(1, (end - start) / MathF.Max(first + last, .001f));
-        (at[0], at[1], at[2], at[3]) = (start, start + first * shrunk, end - last * shrunk, end);
     }
 }

@@ -13,7 +13,7 @@ sealed class BitmapSource(SKData file) : CanvasSource
 
     protected override int MostBands => 1;      // each would decode the file
 
-    protected override void Draw(SKCanvas canvas)
+    internal override void Draw(SKCanvas canvas)
     {
         var grows = canvas.TotalMatrix.ScaleX > 1;
         canvas.DrawImage(encoded, 0, 0, grows ? new SKSamplingOptions(SKCubicResampler.Mitchell) : new(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -13,7 +13,7 @@ abstract class CanvasSource : PictureSource
     protected virtual int MostBands => 16;
 
     /// <summary>Draws the picture from 0,0 to its size; only a part of it may be seen.</summary>
-    protected abstract void Draw(SKCanvas canvas);
+    internal abstract void Draw(SKCanvas canvas);
 
     public override SKImage Draw(float scale) => Draw(scale, 0, int.MaxValue);
 

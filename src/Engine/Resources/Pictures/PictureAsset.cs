@@ -19,6 +19,7 @@ public sealed partial class PictureAsset
     readonly PictureLibrary library;
     readonly Func<PictureSource> read;
     readonly Dictionary<float, PictureAsset> outlines = [];
+    readonly Dictionary<SKSize, PictureAsset?> stretched = [];
     readonly float rim, largestScale;
     PictureSource? source;
     Draft? draft;
@@ -85,9 +86,16 @@ public sealed partial class PictureAsset
     {
         width = MathF.Max(.5f, MathF.Round(width * 2) / 2);
         if (outlines.TryGetValue(width, out var outline)) return outline;
-        var borders = Borders.IsNone ? Borders : new(Borders.Left + width, Borders.Top + width, Borders.Right + width, Borders.Bottom + width);
         PictureSource Read() => new OutlineSource(Source, width);
-        return outlines[width] = library.Add(new(library, Name, Read(), borders, Read));
+        return outlines[width] = library.Add(new(library, Name, Read(), Borders.Wider(width), Read));
+    }
+
+    /// <summary>One with borders, stretched to the size at which it rests. None when it can't be drawn that way.</summary>
+    internal PictureAsset? Stretched(SKSize size)
+    {
+        if (stretched.TryGetValue(size, out var known)) return known;
+        PictureSource Read() => new StretchedSource((CanvasSource)Source, Borders, size);
+        return stretched[size] = Source is CanvasSource ? library.Add(new(library, Name, Read(), default, Read)) : null;
     }
 
     float Limit(float scale) => MathF.Min(MathF.Max(scale, .01f), largestScale);

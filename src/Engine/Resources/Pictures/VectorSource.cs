@@ -12,5 +12,5 @@ sealed class VectorSource(SKPicture picture, Vector2 joint, float rim = 0) : Can
 
     public override float Rim => rim;
 
-    protected override void Draw(SKCanvas canvas) => canvas.DrawPicture(picture);
+    internal override void Draw(SKCanvas canvas) => canvas.DrawPicture(picture);
 }
