@@ -93,7 +93,8 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     {
         LaunchCountForInitalHelp = CountOneMore(Starts);
         Shop_LaunchCountForInitalHelp = CountOneMore(ShopStarts);
-        if (KeyboardNavigationController.isKeyBoardNavigation) StartRoutine(ShowKeys());
+        // Every computer has keys: a child should not click their help away each day.
+        if (KeyboardNavigationController.isKeyBoardNavigation && LaunchCountForInitalHelp == 1) StartRoutine(ShowKeys());
         else InitialHelp(false);
     }
 

@@ -56,9 +56,16 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_family_with_keys_is_shown_them_before_anything_else()
+    public void A_family_with_keys_is_shown_them_once_and_before_anything_else()
     {
-        using var stage = Stage.Start(new() { Keyboard = KeyboardUse.On });
+        using (var first = Stage.Start(new() { Keyboard = KeyboardUse.On, Data = family })) SeesKeys(first);
+        using var second = Stage.Start(new() { Keyboard = KeyboardUse.On, Data = family });
+        second.Wait(3);
+        Assert.Equal("MainMenu", StackManager.Instance.GetPeekScreenName());
+    }
+
+    static void SeesKeys(StagePlayer stage)
+    {
         stage.Wait(3);
         Assert.Equal("KeyBoardIntialHelp", StackManager.Instance.GetPeekScreenName());
         Assert.False(CharacterIntroController.Instance.startMainScreenAnimation);
