@@ -64,7 +64,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         if (finger != pointer || IsMatched || !Host.AcceptsDrop || Model.isDragObject) return;
         Model.SelectedObj = Object;
         GiveWay(false);
-        Board.Line.Begin(World.View.ScreenToCanvas(pointer.PressPixels), LineBoard.ColourOf(Object));
+        Board.Line.Begin(Peg.CanvasPosition, LineBoard.ColourOf(Object));
         Card.Look = CardLook.Picked;
         Host.Play(Model.pickUpClip);
         Object.AnimateScale(AnimScale, PulseSeconds).Ease(Ease.Linear).PingPong();

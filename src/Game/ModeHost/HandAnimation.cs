@@ -82,7 +82,7 @@ public sealed class HandAnimation : Component
         Press(true);
         yield return Wait.Seconds(.3);
         line = from.Object.GetInParents<LineBoard>()!.Line;
-        line.Begin(Object.CanvasPosition, LineBoard.ColourOf(from.Object));
+        line.Begin(from.Peg.CanvasPosition, LineBoard.ColourOf(from.Object));
         yield return Glide(to.CanvasMiddle);
         yield return Wait.Seconds(.55);
         yield return Leave();

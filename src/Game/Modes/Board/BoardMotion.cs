@@ -1,3 +1,5 @@
+using Pemko.Engine.StateMachines;
+
 namespace Pemko.Game.Modes.Board;
 
 /// <summary>How the pieces of every board come and go.</summary>
@@ -26,4 +28,7 @@ static class BoardMotion
         }
         yield return Wait.Seconds(OutSeconds);
     }
+
+    /// <summary>A right answer goes on being glad.</summary>
+    internal static void BeGlad(SceneObject picture) => picture.Add<StateMachine>().Clips = "idle_anim";
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Engine.StateMachines;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
@@ -9,19 +8,9 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Modes.Board;
 
 /// <summary>Each picture lacks a piece, cut out in a form of its own. The child puts it back into its hole.</summary>
-public sealed class Mode14 : Mode
+public sealed class Mode14 : TrayMode
 {
     const float Filled = .95f, PieceInPicture = 100, PieceInTray = 98;
-
-    readonly List<SceneObject> cells = [], pieces = [];
-
-    public SceneObject TempLate { get; set; } = null!;
-    public GridLayout gridLayoutGroup { get; set; } = null!;
-
-    /// <summary>The tray with the pieces.</summary>
-    public SceneObject AnsBg { get; set; } = null!;
-    public GridLayout targetContent { get; set; } = null!;
-    public SceneObject taregtTempLate { get; set; } = null!;
 
     /// <summary>The forms by their number in the catalogue, from 1 on. Each has its outline beside it.</summary>
     [ResourceName("Texture")]
@@ -38,9 +27,7 @@ public sealed class Mode14 : Mode
         inTray.Shuffle();
         var cut = inTray.ToDictionary(picture => picture, picture => AddPiece(picture, targets[picture]));
         foreach (var (picture, target) in targets) Ask(cut[picture], target.Object);
-        StartRoutine(BoardMotion.PopIn(cells));
-        StartRoutine(BoardMotion.PopIn(pieces));
-        AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
+        Appear();
     }
 
     public override void OnPlaced(SceneObject answer, SceneObject target)
@@ -50,22 +37,10 @@ public sealed class Mode14 : Mode
         target.Need("Image_1/Img_border").Active = false;
     }
 
-    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    protected override void Fill(SceneObject place)
     {
-        if (Obj != null && Host.FindQuestion(Obj)?.EndObject is { } picture)
-        {
-            picture.Add<StateMachine>().Clips = "idle_anim";
-            picture.Parent!.Need<Card>().Look = CardLook.Right;
-        }
-        if (!IsLevelCompleted) return;
-        AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
-        gridLayoutGroup.Object.AnimateAnchoredPosition(new(0, 5), .6f).Delay(.8f).Ease(Ease.CubicInOut);
-    }
-
-    public override IEnumerator<Wait> OnDestroyAnimation()
-    {
-        AnsBg.AnimateOpacity(0, .3f);
-        return BoardMotion.PopOut(cells);
+        base.Fill(place);
+        BoardMotion.BeGlad(place);
     }
 
     /// <summary>Many pictures take the whole width.</summary>
@@ -79,7 +54,7 @@ public sealed class Mode14 : Mode
     DropZone AddPicture(string picture)
     {
         var id = ActivityModel.IdOf(picture);
-        var cell = AddTo(cells, TempLate, gridLayoutGroup.Object, id);
+        var cell = AddPlace(id);
         var (shown, shape) = (cell.Need("Image"), ShapeOf(id));
         shown.Need<Picture>().Sprite = picture;
         shown.Size = PictureSize;
@@ -95,8 +70,7 @@ public sealed class Mode14 : Mode
 
     SceneObject AddPiece(string picture, DropZone target)
     {
-        var cell = AddTo(pieces, taregtTempLate, targetContent.Object, (pieces.Count + 1).ToString(CultureInfo.InvariantCulture));
-        var piece = cell.Need("Img_obj");
+        var piece = AddCell().Need("Img_obj");
         var shape = target.Place!.Need<Picture>().Sprite;
         piece.Need<DragStart>().dragStartValue = piece.Name = target.dragDropValue;
         piece.Size = PieceSize;
@@ -108,14 +82,6 @@ public sealed class Mode14 : Mode
         shown.Object.Size = PictureSize;
         shown.Object.AnchoredPosition = -target.Place!.AnchoredPosition;
         return piece;
-    }
-
-    static SceneObject AddTo(List<SceneObject> list, SceneObject template, SceneObject parent, string name)
-    {
-        var copy = template.Copy(parent);
-        (copy.Name, copy.Scale, copy.Active) = (name, Vector2.Zero, true);
-        list.Add(copy);
-        return copy;
     }
 
     Vector2 PieceSize => PictureSize * PieceInPicture / CataloguePicture.Size;

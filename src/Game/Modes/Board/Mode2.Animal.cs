@@ -21,7 +21,7 @@ public sealed partial class Mode2
         found.AnimateScale(1.2f, .3f).Ease(Ease.BackOut);
         found.AnimatePosition(Object.Position, .3f).Ease(Ease.Linear).OnComplete(() =>
         {
-            BeGlad(found);
+            BoardMotion.BeGlad(found.Need("Image"));
             World.Effects.Spawn("board_particles", found);
         });
         BackgroundMusicController.Instance.DoFadebackGroundMusic();

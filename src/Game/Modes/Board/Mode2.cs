@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Engine.StateMachines;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
@@ -61,10 +60,8 @@ public sealed partial class Mode2 : Mode
         StartRoutine(AudioManager.Instance.PlayClip(Activity.correctClip, 0));
         Host.Solve(card);
         if (Row.Id == 23) StartRoutine(AnimationforLevelcomplete(card));
-        else BeGlad(card);
+        else BoardMotion.BeGlad(card.Need("Image"));
     }
-
-    static void BeGlad(SceneObject card) => card.Need("Image").Add<StateMachine>().Clips = "idle_anim";
 
     void Arrange(int columns, int rows) =>
         (gridLayoutGroup.CellSize, gridLayoutGroup.Columns) = ((room - gap * new Vector2(columns - 1, rows - 1)) / new Vector2(columns, rows), columns);

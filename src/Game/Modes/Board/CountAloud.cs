@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>Groups of pictures that a child counts by tapping: each picture says the next number of its group and keeps it.</summary>
+public sealed class CountAloud : Component
+{
+    const int Most = 10;
+    const float TapRest = .5f;
+
+    /// <summary>How many of each group were counted.</summary>
+    readonly Dictionary<SceneObject, int> countWithContentsList = [];
+
+    int clipCount;
+    bool isAllowClick = true;
+
+    /// <summary>One of the pictures.</summary>
+    public SceneObject TempLate { get; set; } = null!;
+
+    /// <summary>They sound along in turn.</summary>
+    public List<SoundClip> count_clip { get; set; } = [];
+
+    static ActivityView Host => ActivityView.Instance!;
+
+    /// <summary>A family can switch it off.</summary>
+    static bool IsWanted => MultiUserController.Instance.GetCurrentChildValueInt("isShowCountNumberPref") == 0;
+
+    /// <summary>Different numbers for a board, as texts.</summary>
+    public static List<string> ChooseCounts(int groups)
+    {
+        var counts = Enumerable.Range(1, Most).Select(count => count.ToString(CultureInfo.InvariantCulture)).ToList();
+        counts.Shuffle();
+        return counts[..groups];
+    }
+
+    /// <summary>Puts so many copies of a picture into a grid, as large as they can be.</summary>
+    public void Fill(GridLayout group, string? picture, int count)
+    {
+        group.Object.Active = true;
+        int Lines(int columns) => (count + columns - 1) / columns;
+        float Zoom(int columns) => Math.Min(group.Object.Size.X / columns / CataloguePicture.Size.X, group.Object.Size.Y / Lines(columns) / CataloguePicture.Size.Y);
+        group.Columns = Enumerable.Range(1, count).MaxBy(Zoom);
+        group.CellSize = CataloguePicture.Size * Zoom(group.Columns);
+        for (int i = 1; i <= count; i++)
+        {
+            var copy = TempLate.Copy(group.Object);
+            (copy.Name, copy.Active, copy.Size) = ("Image_" + i.ToString(CultureInfo.InvariantCulture), true, group.CellSize);
+            if (picture != null) copy.Need<Picture>().Sprite = picture;
+            copy.Need("txt_Count").Scale = new(group.CellSize.Y / TempLate.Size.Y);
+        }
+    }
+
+    public void OnButtonClick(SceneObject PressedButton)
+    {
+        if (!isAllowClick || ActivityModel.Instance!.isDragObject) return;
+        isAllowClick = false;
+        CallAfter(TapRest, Enableclick);
+        if (IsWanted && PressedButton.Need<Label>("txt_Count") is { Object.Active: false } number) Count(PressedButton, number);
+        Host.callMotivationSoundifidle();
+    }
+
+    /// <summary>The group is answered: its numbers go, and it isn't counted any more.</summary>
+    public static void End(SceneObject group)
+    {
+        foreach (var picture in group.Children) picture.Need("txt_Count").Active = false;
+        group.Add<Group>().TakesTouches = false;
+    }
+
+    void Count(SceneObject picture, Label number)
+    {
+        int count = countWithContentsList[picture.Parent!] = countWithContentsList.GetValueOrDefault(picture.Parent!) + 1;
+        number.Text = count.ToString(CultureInfo.InvariantCulture);
+        number.Object.Active = true;
+        number.Object.PunchScale(number.Object.Scale * .5f, .4f, 3);
+        picture.PunchScale(new(.12f, -.1f), .45f, 5);
+        Host.Speak(number.Text);
+        if (count_clip.Count > 0) Host.Play(count_clip[clipCount++ % count_clip.Count]);
+        Host.DisableHelp();
+        Host.ArmHint();
+    }
+
+    void Enableclick() => isAllowClick = true;
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>Lines lead from groups of pictures to their number.</summary>
+public sealed class Mode10 : LineMode
+{
+    public override void SetUp()
+    {
+        var (aloud, pictures) = (Object.Need<CountAloud>(), Activity.modeSpriteList);
+        Join(CountAloud.ChooseCounts(Board.Questions.Count), count => count,
+            (block, count) => aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count, CultureInfo.InvariantCulture)),
+            (block, count) => ShowText(block, count, LineBoard.ColourOf(block).Tone));
+    }
+}
