@@ -50,7 +50,7 @@ public sealed class CountAloud : Component
             var copy = TempLate.Copy(group.Object);
             (copy.Name, copy.Active, copy.Size) = ("Image_" + i.ToString(CultureInfo.InvariantCulture), true, group.CellSize);
             if (picture != null) copy.Need<Picture>().Sprite = picture;
-            copy.Need("txt_Count").Scale = new(group.CellSize.Y / TempLate.Size.Y);
+            copy.Need("Number").Scale = new(group.CellSize.Y / TempLate.Size.Y);
         }
     }
 
@@ -59,14 +59,14 @@ public sealed class CountAloud : Component
         if (!isAllowClick || ActivityModel.Instance!.isDragObject) return;
         isAllowClick = false;
         CallAfter(TapRest, Enableclick);
-        if (IsWanted && PressedButton.Need<Label>("txt_Count") is { Object.Active: false } number) Count(PressedButton, number);
+        if (IsWanted && PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
         Host.callMotivationSoundifidle();
     }
 
     /// <summary>The group is answered: its numbers go, and it isn't counted any more.</summary>
     public static void End(SceneObject group)
     {
-        foreach (var picture in group.Children) picture.Need("txt_Count").Active = false;
+        foreach (var picture in group.Children) picture.Need("Number").Active = false;
         group.Add<Group>().TakesTouches = false;
     }
 
