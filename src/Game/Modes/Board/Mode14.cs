@@ -8,56 +8,24 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Modes.Board;
 
 /// <summary>Each picture lacks a piece, cut out in a form of its own. The child puts it back into its hole.</summary>
-public sealed class Mode14 : TrayMode
+public sealed class Mode14 : CutPictureMode
 {
-    const float Filled = .95f, PieceInPicture = 100, PieceInTray = 98;
+    const float PieceInPicture = 100, PieceInTray = 98;
 
     /// <summary>The forms by their number in the catalogue, from 1 on. Each has its outline beside it.</summary>
     [ResourceName("Texture")]
     public List<string> ShapeImageList { get; set; } = [];
 
-    Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize, Filled);
-
-    public override void SetUp()
+    protected override void Complete(SceneObject target)
     {
-        if (Activity.modeSpriteList.Count > 4) PutTrayBelow();
-        Host.SetTicks(Activity.modeSpriteList.Count);
-        var targets = Activity.modeSpriteList.ToDictionary(picture => picture, AddPicture);
-        var inTray = targets.Keys.ToList();
-        inTray.Shuffle();
-        var cut = inTray.ToDictionary(picture => picture, picture => AddPiece(picture, targets[picture]));
-        foreach (var (picture, target) in targets) Ask(cut[picture], target.Object);
-        Appear();
-    }
-
-    public override void OnPlaced(SceneObject answer, SceneObject target)
-    {
-        answer.Destroy();
         target.Need<Picture>("Image_1").Enabled = false;
         target.Need("Image_1/Img_border").Active = false;
     }
 
-    protected override void Fill(SceneObject place)
-    {
-        base.Fill(place);
-        BoardMotion.BeGlad(place);
-    }
-
-    /// <summary>Many pictures take the whole width.</summary>
-    void PutTrayBelow()
-    {
-        var (grid, tray) = (gridLayoutGroup.Object, AnsBg);
-        (grid.AnchoredPosition, grid.Size, gridLayoutGroup.Columns, gridLayoutGroup.CellSize) = (new(0, 62), new(718, 340), 3, new(228, 164));
-        (tray.AnchoredPosition, tray.Size, targetContent.Columns, targetContent.CellSize) = (new(0, -170), new(718, 106), 6, new(116, 100));
-    }
-
-    DropZone AddPicture(string picture)
+    protected override DropZone AddPicture(string picture)
     {
         var id = ActivityModel.IdOf(picture);
-        var cell = AddPlace(id);
-        var (shown, shape) = (cell.Need("Image"), ShapeOf(id));
-        shown.Need<Picture>().Sprite = picture;
-        shown.Size = PictureSize;
+        var (shown, shape) = (AddWhole(picture), ShapeOf(id));
         var hole = shown.Need("Image_1");
         hole.Need<Picture>().Sprite = shape;
         hole.Need<Picture>("Img_border").Sprite = shape + "-outline";
@@ -68,7 +36,7 @@ public sealed class Mode14 : TrayMode
         return target;
     }
 
-    SceneObject AddPiece(string picture, DropZone target)
+    protected override SceneObject AddPiece(string picture, DropZone target)
     {
         var piece = AddCell().Need("Img_obj");
         var shape = target.Place!.Need<Picture>().Sprite;
