@@ -3,6 +3,7 @@ using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Pictures;
 using Pemko.Workshop.Skeletons;
+using Pemko.Workshop.Ways;
 
 // One line a command.
 return args switch
@@ -20,6 +21,7 @@ return args switch
     ["voices", var recordings] => VoicesCommand.Run(recordings),
     ["measure", ..] => MeasureCommand.Run(args[1..]),
     ["boards", ..] => BoardsCommand.Run(args[1..]),
+    ["ways", ..] => WaysCommand.Run(args[1..]),
     _ => Help(),
 };
 
@@ -36,6 +38,7 @@ static int Help()
         {EffectCommand.Help}
         {BoardsCommand.Help}
         {MeasureCommand.Help}
+        {WaysCommand.Help}
         {TextsCommand.Help}
         {TextCheck.Help}
         {VoicesCommand.Help}

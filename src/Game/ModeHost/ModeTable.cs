@@ -41,7 +41,7 @@ public static class ModeTable
         new(26, null, 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
         new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip),
-        new(34, "Mode34", 0, "txt_mode34", "Trace the path", ReplayInEnglish | SpokenInEnglish),
+        new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish),
         new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay),
         new(36, "Mode36", 4, "txt_mode36", "Find the Difference", NoStrip | ReplayInEnglish | SpokenInEnglish) { CheersAfter = [1, 3] },
         new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | AtOnce | ReplayInEnglish | SpokenInEnglish),

@@ -18,7 +18,8 @@ sealed class ActivityPlayer : IDisposable
 
     readonly int mode;
 
-    internal ActivityPlayer(int mode, StageSettings? settings = null)
+    /// <param name="prepare">Sets what the child did before.</param>
+    internal ActivityPlayer(int mode, StageSettings? settings = null, Action? prepare = null)
     {
         this.mode = mode;
         Stage = Tests.Stage.Start(settings);
@@ -26,6 +27,7 @@ sealed class ActivityPlayer : IDisposable
         if (!CSVDataReader.Instance!.isimagebundledownloaded(mode)) FetchPictures();
         GameplayUI.Instance!.NextMode.PlayedModeId.Clear();
         ConstantData.Instance.lstFirstLaunchFixedModes.Add(mode);
+        prepare?.Invoke();
         Stage.Tap("btn_play");
         Stage.Until(() => ActivityView.Instance?.Mode != null, 12, $"the board of mode {mode}");
         Host = ActivityView.Instance!;

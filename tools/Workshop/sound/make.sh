@@ -20,5 +20,6 @@ done
 mkdir -p $sounds/music $sounds/effects
 if [ $# = 0 ] || [ ${#tunes[@]} -gt 0 ]; then $python music.py $sounds/music "${tunes[@]}"; fi
 if [ $# = 0 ] || [ ${#effects[@]} -gt 0 ]; then $python effects.py $sounds/effects "${effects[@]}"; fi
+if [ $# = 0 ]; then $python tracing.py; fi
 $python report.py $sounds
 $python check.py $sounds

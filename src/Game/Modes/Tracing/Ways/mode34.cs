@@ -1,0 +1,106 @@
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Tracing.Ways;
+
+/// <summary>Two animals want to go to what they love. The child traces the way for them, first above, then below.</summary>
+public sealed class mode34 : Mode
+{
+    const string Pack = AssetBundleManager.modeBundleName, UsedKey = "Mode34_UsedObjects";
+    const int Notes = 10, Voices = 6;
+
+    static readonly PerRun<mode34?> stored = new(() => null);
+
+    readonly List<SoundClip> happyAudios = [];
+
+    public static mode34? Instance => stored.Value is { } living && living.Exists() ? living : null;
+
+    public TracingMode Tracing1 { get; set; } = null!;
+    public TracingMode Tracing2 { get; set; } = null!;
+
+    /// <summary>The animals on the left, and what they want to go to.</summary>
+    public SceneObject Image1_left { get; set; } = null!;
+    public SceneObject Image1_right { get; set; } = null!;
+    public SceneObject Image2_left { get; set; } = null!;
+    public SceneObject Image2_right { get; set; } = null!;
+
+    /// <summary>Pemko has cheered for the first way.</summary>
+    public bool isFirstTracingDone { get; set; }
+
+    public SoundClip? clip_completeStar { get; private set; }
+    public IReadOnlyList<SoundClip?> traces { get; private set; } = [];
+    public SoundClip? traceLast { get; private set; }
+
+    protected override void OnCreated() => stored.Value = this;
+
+    public override void SetUp()
+    {
+        LoadAudios();
+        Tracing1.TracingCompletion += OnCompleteEvent;
+        Tracing2.TracingCompletion += OnCompleteEvent;
+        var rows = DataMode34.Read(World.Resources.Text($"DataFiles/{Pack}/mode34") ?? "");
+        var (top, bottom) = ChooseRows(rows);
+        LoadData(Tracing1, Image1_left, Image1_right, top, pause: false);
+        LoadData(Tracing2, Image2_left, Image2_right, bottom, pause: true);
+    }
+
+    /// <summary>Another one each time.</summary>
+    internal SoundClip? NextHappyAudio()
+    {
+        if (happyAudios.Count == 0) return null;
+        var clip = happyAudios[0];
+        happyAudios.RemoveAt(0);
+        return clip;
+    }
+
+    internal static string Gettexture2D(string id) => $"{Pack}/{id}";
+
+    internal static string LayoutOf(string id) => $"DataFiles/{Pack}/{id}_layout";
+
+    void LoadAudios()
+    {
+        SoundClip? Clip(string name) => World.Sounds.Find($"{Pack}/{name}");
+        happyAudios.AddRange(Enumerable.Range(1, Voices).Select(i => Clip($"Happy_Voice{i}")).OfType<SoundClip>());
+        happyAudios.Shuffle();
+        (clip_completeStar, traceLast) = (Clip("Task complet Magic star"), Clip("Trace_last"));
+        traces = [.. Enumerable.Range(1, Notes).Select(i => Clip($"Trace_{i}"))];
+    }
+
+    /// <summary>The next two that this child hasn't had; when all were there, it begins again.</summary>
+    static (DataMode34 Top, DataMode34 Bottom) ChooseRows(List<DataMode34> rows)
+    {
+        var used = MultiUserController.Instance.GetCurrentChildValueString(UsedKey).Split(',').ToList();
+        var open = Enumerable.Range(0, rows.Count).Where(row => !used.Contains($"{row}")).ToList();
+        if (open.Count < 2) (open, used) = ([.. Enumerable.Range(0, rows.Count)], []);
+        var now = used.Where(row => row != "").Append($"{open[0]}").Append($"{open[1]}");
+        MultiUserController.Instance.SetCurrentChildValue(UsedKey, string.Join(',', now), true, false);
+        return (rows[open[0]], rows[open[1]]);
+    }
+
+    static void LoadData(TracingMode row, SceneObject left, SceneObject right, DataMode34 data, bool pause)
+    {
+        left.Need<Picture>("Image").Sprite = Gettexture2D(data.image1);
+        right.Need<Picture>("Image").Sprite = Gettexture2D(data.image2);
+        row.StartGame(data.lineName, left, WayColours.Of(data.color), data.flippingRequired, pause);
+    }
+
+    void OnCompleteEvent(TracingMode row)
+    {
+        var report = ReportCardController.Instance;
+        if (row == Tracing1)
+        {
+            row.AnimateTracing(false);
+            Tracing2.StartManualAnimation();
+            report.UpdateTotalQuestionCount();
+            report.UpdateTotalQuestionCount();
+            report.UpdateTotalCorrectCount();
+            return;
+        }
+        Tracing1.AnimateTracing(true);
+        Tracing2.AnimateTracing(true);
+        report.UpdateTotalCorrectCount();
+        Host.SetCorrectCount(1, null);
+    }
+}
