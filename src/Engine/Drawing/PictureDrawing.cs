@@ -21,8 +21,24 @@ static class PictureDrawing
             }
         }
         var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
+        if (asset.IsPanorama)
+        {
+            DrawStrips(asset, painter, place, paint, isStill, new(x, y));
+            return;
+        }
         var texture = asset.At(painter.PixelScale * MathF.Max(x, y), painter.Gpu);
         if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
+    }
+
+    static void DrawStrips(PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill, SKPoint stretch)
+    {
+        var seen = painter.Canvas.LocalClipBounds;
+        seen = new((seen.Left - place.Left) / stretch.X, 0, (seen.Right - place.Left) / stretch.X, asset.Size.Height);
+        foreach (var (strip, part) in asset.StripsIn(seen, painter.PixelScale * MathF.Max(stretch.X, stretch.Y), isStill))
+        {
+            var at = SKRect.Create(place.Left + part.Left * stretch.X, place.Top, part.Width * stretch.X, place.Height);
+            strip.Draw(painter, at, paint, isStill);
+        }
     }
 
     /// <summary>Pixel on pixel, when the texture has just the size of the place on screen.</summary>

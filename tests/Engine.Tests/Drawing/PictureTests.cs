@@ -80,6 +80,19 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_panorama_is_drawn_in_strips_without_a_seam()
+    {
+        const int Width = 6000, Pole = 1024;        // every pole stands on a seam
+        drawn.AddSvg("street", $"<rect width='{Width}' height='100' fill='#ff0000'/>" + string.Concat(Enumerable.Range(1, 5).Select(i => $"<rect x='{i * Pole - 2}' width='4' height='100' fill='#0000ff'/>")), Width, 100);
+        var street = drawn.Show("street").Object;
+        (street.AnchorMin, street.AnchorMax, street.SizeDelta) = (new(.5f), new(.5f), new(Width, 100));
+        street.AnchoredPosition = new(Width / 2 - 3 * Pole, 0);         // the third pole in the middle
+        drawn.Frame(2);
+        Assert.Equal(string.Concat(Enumerable.Repeat(Red, 8).Concat(Enumerable.Repeat(Blue, 4)).Concat(Enumerable.Repeat(Red, 8))), string.Concat(Enumerable.Range(40, 20).Select(x => drawn.At(x, 50))));
+        Assert.Empty(drawn.Pictures.Find("street")!.Renditions);
+    }
+
+    [Fact]
     public void Looks_change_colours_but_not_the_shape()
     {
         var disc = drawn.Show("disc");

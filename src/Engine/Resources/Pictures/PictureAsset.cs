@@ -76,6 +76,7 @@ public sealed partial class PictureAsset
     /// <summary>Draws the picture before it is needed, and tells whether it is there.</summary>
     internal bool IsReadyAt(float pixelScale)
     {
+        if (IsPanorama) return true;        // nobody knows yet which part of it
         var wanted = Limit(pixelScale);
         if (Renditions.Exists(one => Fits(one.Scale, wanted))) return true;
         return Begin(wanted).Image.IsCompleted;

@@ -28,7 +28,7 @@ public sealed class PictureLibrary : IDisposable
     internal PictureLibrary(World world) : this(world, name => world.Resources.TryOpen("Texture/" + name)) => world.Resources.Grown += LookAgain;
 
     /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
-    public long Budget { get; set; } = 256 << 20;
+    public long Budget { get; set; } = 160 << 20;
 
     internal Backstage Backstage { get; }
 
@@ -92,6 +92,12 @@ public sealed class PictureLibrary : IDisposable
     {
         all.Add(asset);
         return asset;
+    }
+
+    internal void Remove(PictureAsset asset)
+    {
+        all.Remove(asset);
+        asset.Dispose();
     }
 
     /// <summary>Many pictures come to rest together; drawing one of them anew per frame keeps the game smooth.</summary>
