@@ -8,7 +8,7 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed class LeavePlay : Component
 {
-    const float NoticeSeconds = 2, SlideSeconds = .3f, Below = -130, Shown = 96;
+    const float NoticeSeconds = 2, SlideSeconds = .3f, Below = -130, Shown = 58;
 
     /// <summary>Says that a second press leads home.</summary>
     public SceneObject ExitToast { get; set; } = null!;

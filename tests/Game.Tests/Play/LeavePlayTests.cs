@@ -1,0 +1,65 @@
+using System.Numerics;
+using Pemko.Engine.Device;
+using Pemko.Engine.Input;
+using Pemko.Engine.Testing;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Play;
+
+public class LeavePlayTests
+{
+    [Fact]
+    public void The_back_key_leads_home_when_it_is_pressed_again_within_two_seconds()
+    {
+        using var stage = InPlay();
+        stage.PressKey(Key.Escape);
+        stage.Wait(2.2);
+        stage.PressKey(Key.Escape);
+        stage.Wait(1);
+        Assert.False(GameplayUI.Instance!.Change.IsUnderWay);
+        stage.PressKey(Key.Escape);
+        ExpectHome(stage);
+    }
+
+    [Fact]
+    public void The_cross_goes_back_to_its_place_unless_it_is_pushed_onto_the_house()
+    {
+        using var stage = InPlay();
+        Push(.7f);
+        stage.Wait(1);
+        Assert.Equal((false, 0), (GameplayUI.Instance!.Change.IsUnderWay, GameplayUI.Instance.closegameplay.slidermenu.Value));
+        Push(1.1f);
+        ExpectHome(stage);
+
+        void Push(float part)
+        {
+            var from = stage.Find("Handle").CanvasMiddle;
+            stage.Press(from);
+            stage.Move(from + new Vector2(250 * part, 0), .3);
+            stage.Release();
+        }
+    }
+
+    [Fact]
+    public void A_mouse_presses_Close()
+    {
+        using var stage = InPlay(KeyboardUse.On);
+        stage.Tap("btn_close");
+        ExpectHome(stage);
+    }
+
+    static StagePlayer InPlay(KeyboardUse keyboard = KeyboardUse.Off)
+    {
+        var stage = Stage.Start(new() { Keyboard = keyboard });
+        stage.Wait(4);
+        if (!StackManager.Instance.IsHomeInFront) stage.PressKey(Key.Enter);         // the help of keys
+        stage.Until(() => StackManager.Instance.IsHomeInFront && InputController.canInput);
+        stage.Tap("btn_play");
+        stage.Until(() => GameplayUI.Instance!.Screen != null && InputController.canInput);
+        stage.Wait(1);
+        return stage;
+    }
+
+    static void ExpectHome(StagePlayer stage) => stage.Until(() => StackManager.Instance.IsHomeInFront && InputController.canInput, 8, "home");
+}
