@@ -38,6 +38,7 @@ public sealed class Transition : Component
         yield return Ready(ahead);
         Stack.MainMenu!.Active = false;
         Frame.Show(true);
+        yield return Wait.Frame;            // not all in one, which would halt the balloons
         BackgroundMusicController.Instance.startGamePlayMusic(.5f);
         GameStart();
         yield return Ready();
