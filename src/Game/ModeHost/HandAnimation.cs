@@ -24,10 +24,16 @@ public sealed class HandAnimation : Component
     public void Show(HelpObjectDetails question)
     {
         if (!question.StartObject.Exists()) return;
+        ActivityView.Instance!.Play(Clip);
+        Show(question.StartObject, question.EndObject);
+    }
+
+    /// <param name="end">where the start is to be carried; none: it is to be tapped</param>
+    public void Show(SceneObject start, SceneObject? end)
+    {
         Object.Active = false;
         Object.Active = true;
-        ActivityView.Instance!.Play(Clip);
-        StartRoutine(Repeat(question.StartObject, question.EndObject));
+        StartRoutine(Repeat(start, end));
     }
 
     /// <summary>The line hangs on the finger tip.</summary>

@@ -9,6 +9,8 @@ namespace Pemko.Game.Rewards;
 /// </summary>
 public abstract class RewardScreen : Component, IPlayScreen
 {
+    const float UntilWayOut = 20;
+
     /// <summary>What slides in.</summary>
     public SceneObject Board => Object.Need("ModeGameplay/Main-Board");
 
@@ -30,10 +32,22 @@ public abstract class RewardScreen : Component, IPlayScreen
         if (GameplayUI.Instance is { } frame) frame.btn_audio.Active = false;
     }
 
-    /// <summary>Next shows, and the next activity comes.</summary>
-    protected static void GoOn()
+    /// <summary>Nobody has to choose: after a while Next shows all the same.</summary>
+    protected void OfferWayOut() => CallAfter(UntilWayOut, ShowNext);
+
+    /// <summary>Next shows, and presses itself when the child has looked at what it won.</summary>
+    protected void GoOnLater()
     {
-        GameplayUI.Instance?.EnableNextbutton();
+        ShowNext();
+        if (GameplayUI.Instance is { } frame) StartRoutine(frame.NextButtonClickAfter(frame.nextIdledelay));
+    }
+
+    /// <summary>Next shows, and the next activity comes.</summary>
+    protected void GoOn()
+    {
+        ShowNext();
         GameplayUI.Instance?.NextButtonClick();
     }
+
+    protected void ShowNext() => GameplayUI.Instance?.EnableNextbutton();
 }

@@ -1,5 +1,8 @@
 using System.Numerics;
+using System.Xml.Linq;
 using Pemko.Engine.Controls;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Play;
@@ -20,6 +23,7 @@ public class RewardTests
         { "PemkoSpecialScreen", 0 },
         { "PemkoSpecialScreen", 1 },
         { "PemkoSpecialScreen", 2 },
+        { "CollectSticker", 0 },
     };
 
     [Theory]
@@ -68,13 +72,47 @@ public class RewardTests
         Assert.Equal(Frame.Screens, again.Rig.Object.Parent);
     }
 
+    /// <summary>Taps and drops beside the board leave it in the strip; put on the board it is kept there, and isn't offered again.</summary>
+    [Fact]
+    public void One_sticker_is_won()
+    {
+        using var stage = Open("CollectSticker");
+        stage.Wait(3);
+        var sticker = Frame.Screen!.Need<CollectSticker>().Strip.FirstSeen!;
+        string name = sticker.Name;
+        Carry(stage, sticker, sticker.CanvasMiddle);
+        Carry(stage, sticker, sticker.CanvasMiddle + new Vector2(90, 0));
+        Assert.Empty(Won("StickersData"));
+
+        Carry(stage, sticker, new(-150, 100));
+        var record = Assert.Single(Won("StickersData"));
+        Assert.Equal(name, record.Attribute("StickerName")!.Value);
+        stage.Until(() => Frame.Screen?.Name != "CollectSticker", 20, "the next activity");
+
+        GoTo(stage, "CollectSticker");
+        var place = Frame.Screen!.Need<CollectSticker>().ParentObj.Object.Need(record.Attribute("StickerParentName")!.Value);
+        Assert.Equal(name, Assert.Single(place.GetInChildren<Picture>()).Object.Name);
+        Assert.DoesNotContain(Frame.Screen!.Need<CollectSticker>().Strip.stickerParent.Children, offered => offered.Name == name);
+    }
+
+    static IEnumerable<XElement> Won(string list) => MultiUserController.Instance.getCurrentChildData(list)!.Elements();
+
+    static void Carry(StagePlayer stage, SceneObject thing, Vector2 to)
+    {
+        stage.Press(thing.CanvasMiddle);
+        if (to != thing.CanvasMiddle) stage.Move(to, .3);
+        stage.Release();
+        stage.Wait(.3);
+    }
+
     static void Watch(string reward, int show, string language, Action<StagePlayer, Random> act)
     {
         using var stage = Open(reward, show, language);
         var (screen, chance) = (Frame.Screen!, new Random(show));
-        for (int i = 0; i < 200 && !screen.IsDestroyed; i++)
+        for (int i = 0; i < 250 && !screen.IsDestroyed; i++)
         {
             act(stage, chance);
+            if (i > 150 && !screen.IsDestroyed) stage.Tap("btn_next");
             stage.Wait(.2);
         }
         Assert.True(screen.IsDestroyed);
@@ -91,11 +129,17 @@ public class RewardTests
         stage.Tap("btn_play");
         stage.Until(() => Frame.Screen != null && !Frame.Change.IsUnderWay, 10, "an activity");
         ConstantData.Instance.counter = show;
+        GoTo(stage, reward);
+        return stage;
+    }
+
+    static void GoTo(StagePlayer stage, string reward)
+    {
+        stage.Until(() => Frame.Screen != null && !Frame.Change.IsUnderWay, 15, "an activity");
         Frame.Cycle.ScreenName[1] = reward;
         stage.World.Preferences.SetInt("IsSpecialScreen", 2);
         Frame.Cycle.CompletedActivityCount = 2;
         Frame.NextButtonClick();
         stage.Until(() => Frame.Screen?.Name == reward && !Frame.Change.IsUnderWay, 15, reward);
-        return stage;
     }
 }

@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Characters;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+/// <summary>The child chooses a sticker and puts it on its board, beside the ones that it won last.</summary>
+public sealed class CollectSticker : RewardScreen
+{
+    const int StickerCount = 91, OnBoard = 13;
+
+    /// <summary>Until the hand shows what to do: to a child who never did it, to others, and after a sticker was let go beside the board.</summary>
+    const float HintForBeginners = .6f, HintLater = 5;
+
+    /// <summary>On the board, where they have less room.</summary>
+    const float StickerSize = 104;
+
+    Effect? PreviosStickerParticles;
+    Routine? hint;
+    bool isPlaced;
+
+    /// <summary>The board. Its children are the places, by whose names the stickers are kept.</summary>
+    public StickerDropZone ParentObj { get; set; } = null!;
+
+    public StickerStrip Strip { get; set; } = null!;
+    public HandAnimation stickerHint { get; set; } = null!;
+    public SoundSource Source { get; set; } = null!;
+    public SoundClip? DropRightSound { get; set; }
+    public SoundClip? Peel { get; set; }
+
+    static MultiUserController Children => MultiUserController.Instance;
+    static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
+
+    public override void StartShow() => StartRoutine(Offer());
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ParentObj.OnObjectTouchStartEnd += OnTouch;
+        Strip.Turned += () => OnTouch(null);
+        ParentObj.OnResultSuccessfully += OnResultSuccessfully;
+    }
+
+    protected override void OnStarted()
+    {
+        var newest = Children.getCurrentChildData("StickersData")?.Elements().Reverse().Take(OnBoard).ToList() ?? [];
+        foreach (var sticker in newest) ShowOnBoard(sticker);
+        var shown = newest.Select(sticker => sticker.Attribute("StickerName")?.Value).ToHashSet();
+        Strip.Fill(Enumerable.Range(1, StickerCount).Where(name => !shown.Contains(name.ToString(CultureInfo.InvariantCulture))), ParentObj);
+    }
+
+    void ShowOnBoard(XElement sticker)
+    {
+        if (sticker.Attribute("StickerParentName")?.Value is not { Length: > 0 } name || ParentObj.Object.Find(name) is not { Children.Count: 0 } place) return;
+        var picture = new SceneObject(sticker.Attribute("StickerName")?.Value ?? "", place);
+        picture.Add(new Picture { Sprite = "stickers/" + picture.Name, TakesTouches = false });
+        picture.Size = new(StickerSize);
+        PreviosStickerParticles ??= World.Effects.Spawn("sticker_shine", place);
+    }
+
+    IEnumerator<Wait> Offer()
+    {
+        Pemko?.StartRoutine(Pemko.ShowingAlphabats(.2f));
+        BackgroundMusicController.Instance.PlayAssetBundleSound("Pick a sticker", BackgroundMusicController.SoundType.vocal, .2f);
+        yield return Wait.For(StartRoutine(Strip.Rise()));
+        OfferWayOut();
+        if (ParentObj.Held == null && !isPlaced) ArmHint(Children.GetCurrentChildValueInt("isStickerHint") == 0 ? HintForBeginners : HintLater);
+    }
+
+    void ArmHint(float after)
+    {
+        StopRoutine(hint);
+        hint = StartRoutine(ShowHelpAnimation(after));
+    }
+
+    IEnumerator<Wait> ShowHelpAnimation(float after)
+    {
+        yield return Wait.Seconds(after);
+        if (Strip.FirstSeen is { } sticker && ParentObj.FreePlaceNear(sticker.CanvasMiddle) is { } place) stickerHint.Show(sticker, place);
+    }
+
+    void OnTouch(Draggable? sticker)
+    {
+        stickerHint.Object.Active = false;
+        StopRoutine(hint);
+        if (sticker != null) Source.PlayOneShot(Peel);
+        else ArmHint(HintLater);
+    }
+
+    void OnResultSuccessfully(Draggable sticker, SceneObject place)
+    {
+        Children.OnWriteStickersData(sticker.Object.Name, place.Name);
+        Children.SetCurrentChildValue("isStickerHint", "1", true, false);
+        isPlaced = true;
+        StopRoutine(hint);
+        StartRoutine(Celebrate(sticker.Object, place));
+    }
+
+    IEnumerator<Wait> Celebrate(SceneObject sticker, SceneObject place)
+    {
+        using var rest = InputController.Instance.Hold();
+        Strip.Sink();
+        sticker.AnimateAnchoredPosition(Vector2.Zero, .18f).Ease(Ease.QuadOut);
+        sticker.AnimateScale(StickerSize / sticker.Size.X, .18f).Ease(Ease.QuadIn);
+        yield return Wait.Seconds(.18);
+        Source.PlayOneShot(DropRightSound);
+        sticker.PunchScale(new(.3f), .8f, 5, 0);
+        World.Effects.Return(PreviosStickerParticles);
+        World.Effects.Spawn("toy_back_effect_New", place);
+        sticker.MakeLast();
+        World.Effects.Spawn("sticker_shine", place);
+        Pemko?.StickerCollect();
+        yield return Wait.Seconds(.5);
+        GoOnLater();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+/// <summary>The stickers that a child may take, side by side. Two arrows move them along.</summary>
+public sealed class StickerStrip : Component
+{
+    const float Pitch = 122, MovedAtFirst = -400;
+    const float Up = -226, Away = -560, PartOfPage = .8f;
+
+    /// <summary>The friends' adventures: a few of them lie in front.</summary>
+    const int FirstAdventure = 77, AdventuresInFront = 4;
+
+    /// <summary>Holds the stickers, and is moved.</summary>
+    public SceneObject stickerParent { get; set; } = null!;
+
+    public Button btnNext { get; set; } = null!;
+    public Button btnPrevious { get; set; } = null!;
+    public SoundSource Source { get; set; } = null!;
+    public SoundClip? Rises { get; set; }
+
+    /// <summary>The child looks for more.</summary>
+    public event Action? Turned;
+
+    /// <summary>The first one that can be seen whole.</summary>
+    public SceneObject? FirstSeen => stickerParent.Children.FirstOrDefault(sticker => sticker.AnchoredPosition.X + Place > Pitch / 2);
+
+    float View => stickerParent.Parent!.Size.X;
+    float LastPlace => MathF.Min(0, View - stickerParent.Size.X);
+    float Place => stickerParent.AnchoredPosition.X;
+
+    /// <param name="names">those that are offered, in any order</param>
+    public void Fill(IEnumerable<int> names, StickerDropZone board)
+    {
+        var shuffled = names.ToList();
+        shuffled.Shuffle();
+        var adventures = shuffled.Where(name => name >= FirstAdventure).Take(AdventuresInFront).ToList();
+        float x = Pitch / 2;
+        foreach (int name in adventures.Concat(shuffled.Except(adventures)))
+        {
+            var sticker = World.Templates.Create("Prefabs/Rewards/Sticker", stickerParent);
+            (sticker.Name, sticker.Need<Picture>().Sprite, sticker.Need<Draggable>().Board) = ($"{name}", $"stickers/{name}", board);
+            sticker.AnchoredPosition = new(x, 0);
+            x += Pitch;
+        }
+        stickerParent.SizeDelta = new(x - Pitch / 2, 0);
+        World.Prepare(stickerParent);
+    }
+
+    /// <summary>Comes up and moves along once, so that the child sees that there are more.</summary>
+    public IEnumerator<Wait> Rise()
+    {
+        Source.PlayOneShot(Rises);
+        stickerParent.AnchoredPosition = new(MovedAtFirst, 0);
+        Object.AnimateAnchoredY(Up, .8f).Ease(Ease.BackOut);
+        yield return Wait.Seconds(.8);
+        yield return Move(0, 1.5f);
+    }
+
+    public void Sink() => Object.AnimateAnchoredY(Away, .5f).Ease(Ease.BackIn);
+
+    public void OnNextButtonClick(SceneObject thisTransform) => Turn(thisTransform, -1);
+
+    public void OnPreviousButtonClick(SceneObject thisTransform) => Turn(thisTransform, 1);
+
+    protected override void OnStarted()
+    {
+        Object.AnchoredPosition = new(Object.AnchoredPosition.X, Away);
+        UpdateArrows();
+    }
+
+    void Turn(SceneObject arrow, int way)
+    {
+        if (this.AnswerPress(arrow, () => Move(Math.Clamp(Place + way * PartOfPage * View, LastPlace, 0), .4f), after: .1f)) Turned?.Invoke();
+    }
+
+    Wait Move(float to, float seconds)
+    {
+        stickerParent.AnimateAnchoredX(to, seconds).Ease(Ease.CubicOut).OnComplete(UpdateArrows);
+        return Wait.Seconds(seconds);
+    }
+
+    void UpdateArrows()
+    {
+        Allow(btnPrevious, Place < 0);
+        Allow(btnNext, Place > LastPlace);
+    }
+
+    static void Allow(Button arrow, bool usable)
+    {
+        arrow.Interactable = usable;
+        arrow.Object.AnimateOpacity(usable ? 1 : 0, .2f);
+    }
+}
