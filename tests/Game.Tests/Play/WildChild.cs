@@ -89,7 +89,11 @@ sealed class WildChild : IDisposable
         if (StackManager.Instance.IsHomeInFront) GoIn();
         else if (IsHome) StackManager.Instance.OnBackButtonPressed(true);
         else if (Frame.Screen is { Name: "GamePlay" } && GameUIController.Instance.modeId > 0) Solve();
-        else for (int i = 0; i < 20; i++) TouchAnywhere();
+        else
+        {
+            for (int i = 0; i < 20; i++) TouchAnywhere();
+            Touch("btn_next");
+        }
     }
 
     /// <summary>Each time another child plays in another language.</summary>
