@@ -8,7 +8,7 @@ namespace Pemko.Game.Tests.Play;
 
 public sealed class NextModeTests : IDisposable
 {
-    const int NoSuchBoard = 99;
+    const int NoSuchBoard = 999;
 
     readonly StagePlayer stage = Stage.Start();
 
