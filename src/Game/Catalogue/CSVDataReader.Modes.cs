@@ -31,12 +31,17 @@ public sealed partial class CSVDataReader
     /// <summary>Builds the list of modes on offer: as it was when the game was closed, or from what the family chose for this child.</summary>
     public void AddEnableModeIdInlist(bool IsFromOnEnable)
     {
-        var stored = ConstantData.StringToListConvert(Stored.GetText(Offered), ',');
-        ListOfEnableModeId = IsFromOnEnable && stored.Count > 0 ? [.. stored.Select(id => int.Parse(id, CultureInfo.InvariantCulture))]
-            : modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
+        var stored = IsFromOnEnable ? StoredModes() : [];
+        ListOfEnableModeId = stored.Count > 0 ? stored : modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
         if (!TeachesLetters) ListOfEnableModeId.RemoveAll(letterModes.Contains);
         StoreOffered();
     }
+
+    /// <summary>What isn't the number of a mode is left out.</summary>
+    List<int> StoredModes() => [.. from text in ConstantData.StringToListConvert(Stored.GetText(Offered), ',')
+        let id = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0
+        where modeIdList.Contains(id)
+        select id];
 
     /// <summary>Gives a child the modes that it doesn't know yet.</summary>
     public void addmodeidentry()

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
 namespace Pemko.Game.Catalogue;
 
 /// <summary>How far a child has come: through the modes, letters and numbers, each a text joined with "," and the place reached in it, and through the pictures.</summary>
@@ -16,4 +19,11 @@ public sealed class Modedetails_master
     public string mode11stringslist { get; set; } = "";
     public int mode11index { get; set; }
     public List<Modedetails> modedetails { get; set; } = [];
+
+    /// <summary>Anything else stands in a damaged file only.</summary>
+    [JsonIgnore]
+    public bool IsSound => Array.TrueForAll([CurentModeIndex, mode1Index, mode3Index, mode8AlphabetIndex, mode8NumberDataIndex, mode11index], place => place >= 0)
+        && ModeIdSequnce.Split(',').All(id => int.TryParse(id, CultureInfo.InvariantCulture, out _))
+        && modedetails.TrueForAll(walk => walk is { CurrentImgIndex: >= 0 } && walk.ImageidList.TrueForAll(id => id is not null))
+        && modedetails.DistinctBy(walk => walk.ModeId).Count() == modedetails.Count;
 }

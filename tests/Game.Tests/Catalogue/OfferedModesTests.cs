@@ -27,6 +27,14 @@ public sealed class OfferedModesTests : IDisposable
     }
 
     [Fact]
+    public void What_is_no_mode_is_left_out_of_the_stored_list()
+    {
+        stage.World.Preferences.SetText("ModeSequnceList", "2,,many,-1,999,5");
+        Catalogue.AddEnableModeIdInlist(true);
+        Assert.Equal([2, 5], Offered);
+    }
+
+    [Fact]
     public void A_pack_brings_its_modes_once_and_what_a_family_hides_stays_hidden()
     {
         stage.World.Preferences.SetInt("launchCount", 3);

@@ -25,14 +25,18 @@ public static partial class JsonHelper
     }
 
     /// <summary>Throws when the file holds something else.</summary>
-    public static List<T> FromJson<T>(ReadOnlySpan<byte> file) =>
-        (JsonSerializer.Deserialize(file, typeof(Records<T>), Stored.Default) as Records<T>)?.Items ?? throw new JsonException("it holds no \"Items\"");
+    public static List<T> FromJson<T>(ReadOnlySpan<byte> file)
+    {
+        var records = (JsonSerializer.Deserialize(file, typeof(Records<T>), Stored.Default) as Records<T>)?.Items ?? throw new JsonException("it holds no \"Items\"");
+        return records.TrueForAll(record => record is not (null or Modedetails_master { IsSound: false })) ? records : throw new JsonException("a record can't be true");
+    }
 
     internal sealed class Records<T>
     {
         public List<T>? Items { get; set; }
     }
 
+    [JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
     [JsonSerializable(typeof(Records<ReportCardData>), TypeInfoPropertyName = "Reports")]
     [JsonSerializable(typeof(Records<Modedetails_master>), TypeInfoPropertyName = "Progress")]
     [JsonSerializable(typeof(Records<ImgaeDetails_1>), TypeInfoPropertyName = "Pictures")]
