@@ -56,7 +56,7 @@ public sealed class ReportCardTests : EmptyWorld
     public void Report_and_way_belong_to_the_child_and_go_with_its_name()
     {
         var catalogue = CSVDataReader.Instance;
-        catalogue.allModeDetailsList = [new() { mode1Index = 3, modedetails = [new(1, 0, ["Giraffe", "Cow", "Giraffe"])] }];
+        catalogue.allModeDetailsList = [new() { ModeIdSequnce = "2", mode1Index = 3, modedetails = [new(1, 0, ["Giraffe", "Cow", "Giraffe"])] }];
         catalogue.SaveProgress();
         Answer(1, 1, 0);
         Children.OnAddNewUser("Mia", true);
