@@ -9,6 +9,7 @@ Dictionary<string, Func<double>> alone = new()
     ["popup"] = FirstSights.Popup,
     ["screen"] = FirstSights.FullScreen,
     ["changes"] = FirstSights.Changes,
+    ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
@@ -41,6 +42,7 @@ Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", 
 Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
+Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");
 if (WindowCosts.CanOpen)
 {
     Row("frames a second in the window", InOwnProcess("frames"), "", "> 60");

@@ -11,6 +11,7 @@ public class FunActivityTests
     public static TheoryData<string, int> Kinds => new()
     {
         { "RegularBalloonMainPanel", 0 },
+        { "FireWorkMode", 1 },
     };
 
     [Theory]
@@ -54,6 +55,23 @@ public class FunActivityTests
         Assert.False(sky.ClickHint.ActiveInScene);
         Assert.True(sky.BalloonID > count);
         Assert.Equal(1, stage.World.Preferences.GetInt("RegularBalloonsHelp"));
+    }
+
+    /// <summary>A finger that stays plays on for as long as it likes; lifting it is one step.</summary>
+    [Fact]
+    public void Only_lifted_fingers_fill_the_bar_of_the_night_sky()
+    {
+        using var stage = Open("FireWorkMode", 1);
+        var sky = (FireworksMode)FunActivity.Instance!;
+
+        stage.Press(new(0, 0));
+        stage.Wait(1);
+        Assert.Equal(0, sky.Fill);
+        Assert.True(sky.Sky.Children.Count > 5);
+
+        stage.Release();
+        stage.Wait(.5);
+        Assert.Equal(sky.barMargin, sky.Fill, .001f);
     }
 
     static StagePlayer Open(string template, int turn)

@@ -13,7 +13,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     const float StepSeconds = .1f, UntilNext = 3;
 
     /// <summary>Sums of parts may end a little below the whole.</summary>
-    const float Whole = .9999f;
+    protected const float Whole = .9999f;
 
     /// <summary>An empty bar still has its two round ends.</summary>
     const float Ends = 44;

@@ -1,0 +1,35 @@
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Balloon;
+
+/// <summary>A hand lights a few fireworks itself: soon after the start, and whenever nobody has touched the sky for a while.</summary>
+public sealed partial class FireworksMode
+{
+    const float UntilFirstHelp = 1;
+
+    public SceneObject Hand_Help { get; set; } = null!;
+
+    /// <summary>The hand's finger comes down here.</summary>
+    public void spawnHelpParticle(SceneObject finger) => World.Effects.Spawn(particleArray[0], Sky, Sky.FromCanvas(finger.CanvasPosition));
+
+    void BeginHelp()
+    {
+        CallAfter(UntilFirstHelp, CallHelp);
+        CallHelpLater();
+    }
+
+    void CallHelp() => Hand_Help.Active = Fill + barMargin < Whole;
+
+    void CallHelpLater()
+    {
+        if (!islevelCompleted && GameUIController.isShowHintOn() && Frame is { } frame) CallAfter(frame.nextHelpdelay, CallHelp);
+    }
+
+    /// <summary>Any firework shows that the child knows how.</summary>
+    void HideHelp()
+    {
+        CancelCall(CallHelp);
+        Hand_Help.Active = false;
+    }
+}
