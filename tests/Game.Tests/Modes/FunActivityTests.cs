@@ -64,7 +64,7 @@ public class FunActivityTests
         using var stage = Open("FireWorkMode", 1);
         var sky = (FireworksMode)FunActivity.Instance!;
 
-        stage.Press(new(0, 0));
+        stage.Press(Vector2.Zero);
         stage.Wait(1);
         Assert.Equal(0, sky.Fill);
         Assert.True(sky.Sky.Children.Count > 5);
