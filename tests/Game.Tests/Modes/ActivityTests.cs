@@ -9,7 +9,7 @@ public class ActivityTests
     public static TheoryData<int> Modes =>
     [
         1, 2, 3, 4, 5, 7, 10, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23,
-        6, 28,
+        6, 8, 9, 28,
     ];
 
     [Theory]

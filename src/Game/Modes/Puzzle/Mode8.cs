@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Board;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Puzzle;
+
+/// <summary>Six numbers or letters in a row. Every second one has fallen out and lies in the tray.</summary>
+public sealed class Mode8 : Mode
+{
+    const float TapRest = .5f, Larger = 1.03f;
+
+    readonly List<SceneObject> boxes = [], answers = [];
+    bool isallowclick = true;
+
+    /// <summary>The ways in which a row can look.</summary>
+    public SceneObject Contents { get; set; } = null!;
+
+    /// <summary>The boxes come in here.</summary>
+    public SceneObject displayPanel { get; set; } = null!;
+    public SceneObject Box { get; set; } = null!;
+
+    /// <summary>The tray, with the three answers.</summary>
+    public SceneObject AnsBg { get; set; } = null!;
+
+    public Mode8_Content CurrentObj { get; private set; } = null!;
+
+    public override void SetUp()
+    {
+        var ids = Activity.GetModeAlphabetAndNumberValue(Host.RandomId == 0);
+        var looks = Contents.Children;
+        CurrentObj = looks[World.Random.Next(looks.Count)].Need<Mode8_Content>();
+        CurrentObj.Object.Active = true;
+        for (int i = 0; i < ids.Count; i++) AddBox(ids[i], i);
+        answers.AddRange(AnsBg.Need("Target").Children);
+        List<int> missing = [1, 3, 5];
+        missing.Shuffle();
+        for (int i = 0; i < missing.Count; i++) FillAnswer(answers[i], ids[missing[i]]);
+        foreach (int i in missing.Order()) Ask(answers[missing.IndexOf(i)], boxes[i], ids[i].ToUpperInvariant());
+        AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
+        StartRoutine(BoardMotion.PopIn([.. boxes, .. answers]));
+    }
+
+    /// <summary>Whoever is tapped says its name.</summary>
+    public void OnButtonClick(Label text)
+    {
+        if (!isallowclick || Activity.isDragObject) return;
+        isallowclick = false;
+        Host.Speak(text.Text.ToUpperInvariant());
+        Host.callMotivationSoundifidle();
+        CallAfter(TapRest, EnableClick);
+    }
+
+    public override void OnPlaced(SceneObject answer, SceneObject target) => target.PunchScale(new(.1f, -.08f), .5f, 4);
+
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (!IsLevelCompleted) return;
+        AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
+        CallAfter(.8f, BounceAnimation);
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(boxes);
+
+    void BounceAnimation() => Beat.Begin(boxes.Where((_, i) => i % 2 == 0), boxes.Where((_, i) => i % 2 == 1), Larger);
+
+    void EnableClick() => isallowclick = true;
+
+    void AddBox(string value, int number)
+    {
+        var box = Box.Copy(displayPanel);
+        (box.Name, box.Active, box.Scale) = ((number + 1).ToString(CultureInfo.InvariantCulture), true, Vector2.Zero);
+        box.AnchoredPosition = CurrentObj.Places[number];
+        var look = box.Need<Picture>("Look");
+        (look.Sprite, look.Object.AnchoredPosition) = (CurrentObj.Looks[number % CurrentObj.Looks.Count], CurrentObj.LookAt);
+        bool isMissing = number % 2 == 1;
+        box.Need("Disc").Active = !isMissing;
+        box.Need("Hole").Active = isMissing;
+        if (isMissing) box.Need<DropZone>().dragDropValue = value;
+        else box.Need<Label>("Disc/Text").Text = value;
+        boxes.Add(box);
+    }
+
+    static void FillAnswer(SceneObject answer, string value)
+    {
+        answer.Need<DragStart>().dragStartValue = value;
+        answer.Need<Label>("Text").Text = value;
+        answer.Scale = Vector2.Zero;
+    }
+}

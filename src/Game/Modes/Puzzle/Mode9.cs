@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Board;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Puzzle;
+
+/// <summary>Two piles of the same thing: which one has more, or less?</summary>
+public sealed class Mode9 : Mode
+{
+    /// <summary>The lowest row of a pile has so many.</summary>
+    const int Rows = 4;
+
+    static readonly Vector2 pictureSize = new Vector2(260, 220) * .3f;
+
+    HelpObjectDetails question = new();
+
+    /// <summary>The two piles.</summary>
+    public SceneObject Content_1 { get; set; } = null!;
+    public SceneObject Content_2 { get; set; } = null!;
+
+    /// <summary>One thing of a pile.</summary>
+    public SceneObject TempLate { get; set; } = null!;
+
+    public bool IsCorrectFound { get; private set; }
+
+    public SceneObject? CorrectObj => question.StartObject;
+
+    public override void SetUp() => SetUpUIForMode9(Host.RandomId == 1);
+
+    /// <summary>A tap on one of them.</summary>
+    public void OnButtonClick(SceneObject Obj)
+    {
+        if (!InputController.canInput || IsCorrectFound) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        question.CountTouch();
+        if (Obj == CorrectObj) Find(Obj);
+        else Miss(Obj);
+    }
+
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (Obj is not { } pile) return;
+        World.Effects.Spawn("board_particles", pile);
+        var things = pile.Need("Pile").Children.ToList();
+        things.Shuffle();
+        int half = things.Count / 2;
+        Beat.Begin(things[..half], things[half..], 1.08f);
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([Content_1, Content_2]);
+
+    void SetUpUIForMode9(bool isMore)
+    {
+        int few = World.Random.Next(1, 4), many = World.Random.Next(2, 5);
+        if (few == many) many++;
+        if (few > many) (few, many) = (many, few);
+        var (right, other) = World.Random.Next(2) == 0 ? (Content_1, Content_2) : (Content_2, Content_1);
+        FillDataInContent(right, isMore ? many : few);
+        FillDataInContent(other, isMore ? few : many);
+        question = Ask(right);
+        (Content_1.Scale, Content_2.Scale) = (Vector2.Zero, Vector2.Zero);
+        StartRoutine(BoardMotion.PopIn([Content_1, Content_2]));
+    }
+
+    /// <summary>Piles up so many rows, the longest one below. A single row would look like a line: one of its things lies on top.</summary>
+    void FillDataInContent(SceneObject Content, int rows)
+    {
+        int[] lengths = rows == 1 ? [1, Rows - 1] : [.. Enumerable.Range(Rows - rows + 1, rows)];
+        for (int row = 0; row < lengths.Length; row++)
+            for (int i = 0; i < lengths[row]; i++)
+                AddThing(Content.Need("Pile"), new(i - (lengths[row] - 1) / 2f, (lengths.Length - 1) / 2f - row));
+    }
+
+    void AddThing(SceneObject pile, Vector2 place)
+    {
+        var thing = TempLate.Copy(pile);
+        (thing.Name, thing.Active, thing.Size) = ("Image_" + pile.Children.Count.ToString(CultureInfo.InvariantCulture), true, pictureSize);
+        thing.AnchoredPosition = place * (pictureSize + new Vector2(4, 22));
+        if (Activity.modeSpriteList is [var picture, ..]) thing.Need<Picture>().Sprite = picture;
+    }
+
+    void Miss(SceneObject pile)
+    {
+        question.CountWrong();
+        Host.DisableHelp();
+        Host.ArmHint();
+        World.Effects.Spawn("countMatch_wrong", pile);
+        Host.ShakeHead();
+        Host.StartRoutine(Host.WrongAnimation(pile, 0));
+    }
+
+    void Find(SceneObject pile)
+    {
+        IsCorrectFound = true;
+        pile.Need("Img_check/Image").Active = true;
+        pile.Need<Card>().Look = CardLook.Right;
+        World.Effects.Spawn("correct_mode2", pile);
+        Host.Play(Activity.correctClip);
+        Host.Solve(pile);
+    }
+}
