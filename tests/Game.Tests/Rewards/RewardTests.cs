@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 using Pemko.Engine.Controls;
@@ -24,6 +25,7 @@ public class RewardTests
         { "PemkoSpecialScreen", 1 },
         { "PemkoSpecialScreen", 2 },
         { "CollectSticker", 0 },
+        { "StampCollection", 0 },
     };
 
     [Theory]
@@ -95,6 +97,28 @@ public class RewardTests
         Assert.DoesNotContain(Frame.Screen!.Need<CollectSticker>().Strip.stickerParent.Children, offered => offered.Name == name);
     }
 
+    /// <summary>With nearly all usual stamps on the board there are still three others; the one that was touched first is kept, wherever the finger leaves it.</summary>
+    [Fact]
+    public void One_stamp_is_won()
+    {
+        using var stage = Open("StampCollection", prepare: stage =>
+        {
+            for (int i = 0; i < 9; i++) MultiUserController.Instance.OnWriteStampData($"{19 + i}", $"Place-{i + 1}");
+            stage.World.Preferences.SetInt("StampEvent", 5);
+        });
+        stage.Wait(1.5);
+        var offered = Frame.Screen!.GetInChildren<PressEvents>().Select(panel => panel.Object).ToList();
+        var names = offered.Select(panel => int.Parse(panel.Need<Picture>("stamp/top").SpriteName, CultureInfo.InvariantCulture)).ToList();
+        Assert.Equal(3, names.Distinct().Count(name => name is > 27 and <= 38));
+
+        stage.Press(offered[1].CanvasMiddle);
+        stage.Move(offered[0].CanvasMiddle, .2);
+        stage.Release();
+        stage.Wait(.1);
+        Assert.Equal(10, Won("StampsData").Count());
+        Assert.Equal($"{names[1]}", Won("StampsData").Last().Attribute("StampName")!.Value);
+    }
+
     static IEnumerable<XElement> Won(string list) => MultiUserController.Instance.getCurrentChildData(list)!.Elements();
 
     static void Carry(StagePlayer stage, SceneObject thing, Vector2 to)
@@ -121,7 +145,7 @@ public class RewardTests
     }
 
     /// <summary>An activity, and then this reward.</summary>
-    static StagePlayer Open(string reward, int show = 0, string language = "EN", int seed = 1)
+    static StagePlayer Open(string reward, int show = 0, string language = "EN", int seed = 1, Action<StagePlayer>? prepare = null)
     {
         var stage = Stage.Start(new() { Seed = seed });
         stage.Wait(2.5);
@@ -129,6 +153,7 @@ public class RewardTests
         stage.Tap("btn_play");
         stage.Until(() => Frame.Screen != null && !Frame.Change.IsUnderWay, 10, "an activity");
         ConstantData.Instance.counter = show;
+        prepare?.Invoke(stage);
         GoTo(stage, reward);
         return stage;
     }
