@@ -10,6 +10,9 @@ public static class ModeTable
     /// <summary>Pemko is away, and the book covers the change.</summary>
     const ModeTraits Apart = HidesPemko | UnderBook | NoStrip | TitleOnRepeat;
 
+    /// <summary>The whole screen is full of balloons, and the mode does everything itself.</summary>
+    const ModeTraits Sky = WholeScreen | NoStrip | NoTitle | NoReplay | NoHint | NoGreeting | CelebratesItself;
+
     static readonly Dictionary<int, ModeRow> rows = new ModeRow[]
     {
         new(1, "Mode1_3", 4, "txt_mode1", "Match the pictures") { Pictures = PictureChoice.Letters },
@@ -30,12 +33,12 @@ public static class ModeTable
         new(16, "Mode16", 4, "txt_mode16", "Sort colors", EasyFirst),
         new(17, "Mode17", 6, "txt_mode17", "Match the pictures"),
         new(18, "Mode2_5_7", 1, "txt_mode18", "Select the different one", TitleStays | EasyFirst) { Pictures = PictureChoice.OtherCategory },
-        new(19, "Mode19", 0, null, null, NoStrip | NoTitle | NoGreeting | CelebratesItself) { Pictures = PictureChoice.None, RepeatAfter = 0 },
+        new(19, "Mode19", 0, null, null, Sky) { Pictures = PictureChoice.None, RepeatAfter = 0 },
         new(20, "Mode11", 4, "txt_mode20", "Match patterns"),
         new(21, "Mode2_5_7", 1, "txt_mode21", "Select the different one", TitleStays | EasyFirst) { Pictures = PictureChoice.OddOne },
         new(22, "Mode1_3", 4, "Match_Animals_Babies", "Match animals with their babies"),
         new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture),
-        new(24, "Mode19", 0, null, null, NoStrip | NoTitle | NoGreeting | CelebratesItself) { Pictures = PictureChoice.None, RepeatAfter = 0 },
+        new(24, "Mode19", 0, null, null, Sky) { Pictures = PictureChoice.None, RepeatAfter = 0 },
         new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1 },
         // Board "Mode2_5_7", as soon as the vehicles can be heard.
         new(26, null, 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },

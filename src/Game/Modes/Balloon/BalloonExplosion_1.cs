@@ -6,8 +6,6 @@ public sealed class BalloonExplosion_1 : Balloon
     /// <summary>So near the lower edge of the window a finger doesn't pop it, in pixels.</summary>
     const float LowestPointer = 35;
 
-    public SceneObject String { get; set; } = null!;
-
     protected override bool Pops(PointerData pointer) => World.View.PixelSize.Y - pointer.Pixels.Y > LowestPointer;
 
     protected override void SpawnedParticle(string name)
@@ -15,11 +13,6 @@ public sealed class BalloonExplosion_1 : Balloon
         World.Effects.Spawn(Look?.Blast ?? "balloon blast-pink", Object);
         Image.Object.AnimateScale(1.35f, .12f).Ease(Ease.QuadOut);
         Image.AnimateOpacity(0, .3f).Ease(Ease.ExpoOut);
-        foreach (var rest in new[] { Knot.Object, String })
-        {
-            rest.AnimateAnchoredY(rest.AnchoredPosition.Y - 260, .7f).Ease(Ease.QuadIn);
-            rest.AnimateRotation(World.Random.Next(-70, 70), .7f);
-            rest.AnimateOpacity(0, .7f).Ease(Ease.QuadIn);
-        }
+        DropString();
     }
 }

@@ -35,7 +35,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
     /// <summary>The number of the last balloon; the first one is 1.</summary>
     public int BalloonID { get; private set; }
 
-    internal IReadOnlyDictionary<string, BalloonLook> Looks => field ??= World.Resources.Json<Dictionary<string, BalloonLook>>("DataFiles/Balloons") ?? [];
+    internal IReadOnlyDictionary<string, BalloonLook> Looks => field ??= BalloonLook.ReadAll(World);
 
     IEnumerable<Balloon> Balloons => Object.Children.Select(o => o.Get<Balloon>()).OfType<Balloon>();
 
