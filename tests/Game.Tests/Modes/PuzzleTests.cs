@@ -1,5 +1,9 @@
-using Pemko.Engine.Testing;
+using System.Numerics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Scene;
 using Pemko.Game.Modes.Puzzle;
+using Pemko.Game.Modes.Puzzle.Shop;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Modes;
 
@@ -20,7 +24,7 @@ public class PuzzleTests
             for (int i = 0; i < 6 && !child.Host.IsLevelCompleted; i++)
             {
                 child.Stage.Press(strips[i % 3].CanvasMiddle);
-                child.Stage.Move(strips[(i + i / 3 + 1) % 3].CanvasMiddle + new System.Numerics.Vector2(0, 90), .2);
+                child.Stage.Move(strips[(i + i / 3 + 1) % 3].CanvasMiddle + new Vector2(0, 90), .2);
                 child.Stage.Release();
                 child.Stage.Wait(.5);
             }
@@ -31,5 +35,41 @@ public class PuzzleTests
         Assert.True(((Mode25)child.Host.Mode!).MainImage.ActiveInScene);
         Assert.Equal(errs, child.Report.TotalWrongCount > 0);
         child.Stage.Until(() => ModeHost.ActivityView.Instance != child.Host, 20, "the next activity");
+    }
+
+    /// <summary>The thing itself must reach the trolley, not the finger; what doesn't belong there flies back to its belt.</summary>
+    [Fact]
+    public void Six_things_of_one_shape_go_home_in_the_trolley()
+    {
+        using var child = new ActivityPlayer(49);
+        var shop = SuperMarketMode_MainContent.Instance!;
+        child.Stage.Until(() => InputController.canInput, 12, "that the doors are open");
+
+        Drag(isRight: false, new(0, 0));
+        Assert.Equal((0, 12), (shop.QuestionCompleteCount, Things().Count()));
+        Drag(isRight: true, new(0, 400));
+        Assert.Equal((0, 12), (shop.QuestionCompleteCount, Things().Count()));
+
+        for (int i = 1; i <= SuperMarketMode_MainContent.TotalQuestionCount; i++)
+        {
+            Drag(isRight: true, new(-155, 0));
+            Assert.Equal(i, shop.QuestionCompleteCount);
+        }
+        Assert.Equal(6, shop.TrolleyPlaces.Children.Count(place => place.Children.Count > 0));
+        child.Stage.Until(() => ModeHost.ActivityView.Instance != child.Host, 25, "the next activity");
+
+        IEnumerable<SceneObject> Things() => shop.Belts.SelectMany(belt => belt.Object.Children).Select(block => block.Find("Ans")).OfType<SceneObject>();
+
+        void Drag(bool isRight, Vector2 beside)
+        {
+            SceneObject? thing = null;
+            child.Stage.Until(() => (thing = Things().FirstOrDefault(one => Math.Abs(one.CanvasMiddle.X) < 250
+                && one.Need<Picture>().SpriteName.StartsWith(shop.currentItemToCollect + "_") == isRight)) != null && child.Host.AcceptsTouch, 40, "a thing on the belts");
+            child.Stage.Press(thing!.CanvasMiddle);
+            child.Stage.Move(shop.trollyObjectContainer.CanvasMiddle + beside, .4);
+            child.Stage.Wait(.3);
+            child.Stage.Release();
+            child.Stage.Wait(1.2);
+        }
     }
 }
