@@ -17,9 +17,9 @@ tunes=() effects=()
 for name in "$@"; do
     if grep -q "^    '$name': (" music.py; then tunes+=("$name"); else effects+=("$name"); fi
 done
-mkdir -p $sounds/music $sounds/effects
+mkdir -p $sounds/music $sounds/effects $sounds/Sound
 if [ $# = 0 ] || [ ${#tunes[@]} -gt 0 ]; then $python music.py $sounds/music "${tunes[@]}"; fi
-if [ $# = 0 ] || [ ${#effects[@]} -gt 0 ]; then $python effects.py $sounds/effects "${effects[@]}"; fi
+if [ $# = 0 ] || [ ${#effects[@]} -gt 0 ]; then $python effects.py $sounds "${effects[@]}"; fi
 if [ $# = 0 ]; then $python tracing.py; fi
 $python report.py $sounds
 $python check.py $sounds

@@ -5,7 +5,7 @@ import sys
 
 import effects  # noqa: F401
 import tone
-from kit import EFFECTS, recordings
+from kit import EFFECTS, file_of, recordings
 from music import TUNES
 
 FONT = 'notes played by the sound font MuseScore_General (MIT)'
@@ -72,7 +72,7 @@ def main(folder):
         used = [recordings()[u] for u in e['uses']]
         licences = ['own'] + ['MIT'] * e['sampled'] + sorted({u['licence'] for u in used})
         source = ['own synthesis'] + [FONT] * e['sampled'] + sorted({f'recording by {u["author"]} ({u["licence"]})' for u in used})
-        rows.append((f'effects/{name}.ogg', e['use'], 'yes' if e['loop'] else 'no', '; '.join(licences), '; '.join(source)))
+        rows.append((file_of(name), e['use'], 'yes' if e['loop'] else 'no', '; '.join(licences), '; '.join(source)))
     with open(f'{folder}/sounds.csv', 'w', newline='', encoding='utf-8') as f:
         table = csv.writer(f, lineterminator='\n')
         table.writerow(('file', 'use', 'seconds', 'loop', 'licence', 'source'))

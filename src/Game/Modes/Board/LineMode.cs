@@ -47,6 +47,8 @@ public abstract class LineMode : Mode
         StartRoutine(BoardMotion.PopIn(shown));
     }
 
+    protected static Picture PictureOf(SceneObject block) => block.Need<Picture>("green_border/Content/Ans");
+
     protected static Label TextOf(SceneObject block) => block.Need<Label>("green_border/Content/Text");
 
     /// <summary>The letter is also what the block says when it is tapped.</summary>
@@ -61,7 +63,7 @@ public abstract class LineMode : Mode
 
     protected static void ShowPicture(SceneObject block, string picture, string? word)
     {
-        var shown = block.Need<Picture>("green_border/Content/Ans");
+        var shown = PictureOf(block);
         (shown.Object.Active, shown.Sprite) = (true, picture);
         block.Need<LineBlock>().Word = word;
     }
