@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
@@ -38,6 +39,7 @@ sealed class DesktopGame : IDisposable
 
     public void Run()
     {
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;         // no long pauses, if a little more memory
         using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndCleanly);
         using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndCleanly);
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndCleanly);

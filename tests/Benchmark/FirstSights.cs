@@ -17,8 +17,8 @@ static class FirstSights
 {
     const int Pictures = 40, Across = 8;
 
-    /// <summary>Home from its first picture on, with greetings, confetti and everybody's first motions.</summary>
-    internal static double Home() => Play((_, frame) => Longest(frame, 10));
+    /// <summary>From the first picture of the start until the friends at home have said hello.</summary>
+    internal static double Home() => Play((_, frame) => Longest(frame, 16), Game.GameStart.Boot);
 
     internal static double Popup() => Play((stage, frame) =>
     {
@@ -49,9 +49,9 @@ static class FirstSights
         return Math.Max(longest, Longest(frame, 4));
     });
 
-    static double Play(Func<StagePlayer, Func<bool>, double> play)
+    static double Play(Func<StagePlayer, Func<bool>, double> play, Action<World>? open = null)
     {
-        using var stage = new StagePlayer(Game.GameStart.Open);
+        using var stage = new StagePlayer(open ?? Game.GameStart.Open);
         using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
         var renderer = new Renderer(stage.World) { IsWatched = true };
         bool isNew = false;
