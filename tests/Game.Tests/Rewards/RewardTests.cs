@@ -26,6 +26,7 @@ public class RewardTests
         { "PemkoSpecialScreen", 2 },
         { "CollectSticker", 0 },
         { "StampCollection", 0 },
+        { "GoodJob", 0 },
     };
 
     [Theory]

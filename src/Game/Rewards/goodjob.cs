@@ -1,0 +1,134 @@
+using Pemko.Game.Characters;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rewards;
+
+#pragma warning disable CS8981      // templates and recordings know it by this name
+
+/// <summary>
+/// A party for the child: the friends dance and wave, and there are balloons to pop. Each tap keeps it going; when the child has had enough, all say goodbye
+/// and it ends by itself.
+/// </summary>
+public sealed class goodjob : RewardScreen, IPlayScreen
+{
+    const float UntilNext = 10;
+
+    /// <summary>So many pops by the child, and the party comes to its end; a balloon that is left then pops by itself.</summary>
+    const int Enough = 8;
+
+    int pops, pemkoTaps;
+    bool isLastBalloonPoped, isFromNextPress, fromAutoNext, allowPemkoAudio;
+    Routine? autoNext;
+
+    /// <summary>Garlands and a stage, which hide the landscape.</summary>
+    public Group Party { get; set; } = null!;
+
+    public SceneObject Ribbon { get; set; } = null!;
+    public GoodJobBalloons BalloonPanel { get; set; } = null!;
+    public PartyFriend Zuli { get; set; } = null!;
+    public PartyFriend Qavo { get; set; } = null!;
+    public PartyFriend Korvo { get; set; } = null!;
+    public SoundSource Source { get; set; } = null!;
+
+    public SoundClip? Ribbon_Entry { get; set; }
+    public SoundClip? shoutAudio { get; set; }
+    public SoundClip? Applause { get; set; }
+    public SoundClip? pemko_1 { get; set; }
+    public SoundClip? pemko_2 { get; set; }
+
+    protected override IEnumerator<Wait> Music => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
+
+    static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
+
+    IEnumerable<PartyFriend> Friends => [Korvo, Qavo, Zuli];
+
+    public override void StartShow() => StartRoutine(StartAnimation());
+
+    public IEnumerator<Wait> StartAnimation()
+    {
+        Party.AnimateOpacity(1, .5f);
+        Pemko?.StartRoutine(Pemko.GoodJobAnimation());
+        yield return Wait.Seconds(.5);
+        Source.PlayOneShot(Ribbon_Entry);
+        Ribbon.AnimateAnchoredY(-70, .6f).Ease(Ease.BackOut);
+        yield return Wait.Seconds(.4);
+        World.Effects.Spawn("confetti_levelComplete", Object);
+        BackgroundMusicController.Instance.PlayAssetBundleSound("Good job", BackgroundMusicController.SoundType.motivational);
+        Source.PlayOneShot(shoutAudio);
+        Source.PlayOneShot(Applause, .5f);
+        yield return Wait.Seconds(1.2);
+        StartRoutine(BalloonPanel.MoveBalloonTop());
+        yield return Wait.Seconds(1);
+        Zuli.Come();
+        yield return Wait.Seconds(.6);
+        Qavo.Come();
+        yield return Wait.Seconds(.3);
+        Korvo.Come();
+        allowPemkoAudio = true;
+        ShowNext();
+        WaitAnew();
+    }
+
+    /// <summary>He is there all the time, and dances.</summary>
+    public void PemkoClick()
+    {
+        if (!allowPemkoAudio || !InputController.canInput || Source.IsPlaying && pemkoTaps > 0) return;
+        if (++pemkoTaps <= 2) Source.PlayOneShot(pemkoTaps == 1 ? pemko_1 : pemko_2);
+        WaitAnew();
+    }
+
+    /// <summary>Next doesn't break the party off, it ends it: everybody says goodbye.</summary>
+    public override bool OnNextButtonClicked()
+    {
+        isLastBalloonPoped = isFromNextPress = true;
+        fromAutoNext = false;
+        WaitAnew();
+        return true;
+    }
+
+    public override IEnumerator<Wait> Leave()
+    {
+        Ribbon.AnimateAnchoredY(120, .4f).Ease(Ease.BackIn);
+        Party.AnimateOpacity(0, .5f);
+        yield return Wait.Seconds(.5);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        BalloonPanel.Popped += OnPopped;
+        foreach (var friend in Friends) friend.Tapped += WaitAnew;
+    }
+
+    void OnPopped()
+    {
+        if (++pops >= Enough) isLastBalloonPoped = true;
+        WaitAnew();
+    }
+
+    /// <summary>The child plays on. Once the friends say goodbye nothing holds them back.</summary>
+    void WaitAnew()
+    {
+        if (fromAutoNext) return;
+        StopRoutine(autoNext);
+        autoNext = StartRoutine(OnAutoNextButton());
+    }
+
+    IEnumerator<Wait> OnAutoNextButton()
+    {
+        if (!isLastBalloonPoped) yield return Wait.Seconds(UntilNext);
+        fromAutoNext = true;
+        yield return Wait.For(StartRoutine(BalloonPanel.PopAll()));
+        yield return Wait.Seconds(1);
+        foreach (var friend in Friends)
+        {
+            if (friend.HasLeft) continue;
+            friend.Leave();
+            yield return Wait.Seconds(friend == Zuli ? 2 : 1);
+        }
+        if (!isFromNextPress) yield return Wait.Seconds(1);
+        yield return Wait.Until(() => InputController.canInput);
+        GameplayUI.Instance?.NextButtonClick();
+    }
+}
