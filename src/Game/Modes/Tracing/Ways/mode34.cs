@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
@@ -8,7 +9,7 @@ namespace Pemko.Game.Modes.Tracing.Ways;
 /// <summary>Two animals want to go to what they love. The child traces the way for them, first above, then below.</summary>
 public sealed class mode34 : Mode
 {
-    const string Pack = AssetBundleManager.modeBundleName, UsedKey = "Mode34_UsedObjects";
+    const string Pack = AssetBundleManager.modeBundleName;
     const int Notes = 10, Voices = 6;
 
     static readonly PerRun<mode34?> stored = new(() => null);
@@ -71,12 +72,10 @@ public sealed class mode34 : Mode
     /// <summary>The next two that this child hasn't had; when all were there, it begins again.</summary>
     static (DataMode34 Top, DataMode34 Bottom) ChooseRows(List<DataMode34> rows)
     {
-        var used = MultiUserController.Instance.GetCurrentChildValueString(UsedKey).Split(',').ToList();
-        var open = Enumerable.Range(0, rows.Count).Where(row => !used.Contains($"{row}")).ToList();
-        if (open.Count < 2) (open, used) = ([.. Enumerable.Range(0, rows.Count)], []);
-        var now = used.Where(row => row != "").Append($"{open[0]}").Append($"{open[1]}");
-        MultiUserController.Instance.SetCurrentChildValue(UsedKey, string.Join(',', now), true, false);
-        return (rows[open[0]], rows[open[1]]);
+        var used = new UsedObjects(34);
+        var open = used.Open(Enumerable.Range(0, rows.Count).Select(row => $"{row}"), needed: 2);
+        used.Add(open.Take(2));
+        return (rows[int.Parse(open[0], CultureInfo.InvariantCulture)], rows[int.Parse(open[1], CultureInfo.InvariantCulture)]);
     }
 
     static void LoadData(TracingMode row, SceneObject left, SceneObject right, DataMode34 data, bool pause)

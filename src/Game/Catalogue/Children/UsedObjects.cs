@@ -1,0 +1,24 @@
+namespace Pemko.Game.Catalogue.Children;
+
+/// <summary>What the present child has had of a mode's pictures, ways or puzzles, so that none comes again before all were there.</summary>
+public sealed class UsedObjects(int mode)
+{
+    readonly string key = $"Mode{mode}_UsedObjects";
+
+    List<string> Used => [.. MultiUserController.Instance.GetCurrentChildValueString(key).Split(',', StringSplitOptions.RemoveEmptyEntries)];
+
+    /// <summary>What is left, in its order. When that is too little, a new round begins with all of them.</summary>
+    public List<string> Open(IEnumerable<string> all, int needed = 1)
+    {
+        var open = all.ToList();
+        foreach (var name in Used) open.Remove(name);
+        if (open.Count >= needed) return open;
+        Store([]);
+        return [.. all];
+    }
+
+    /// <summary>Counts as had from the beginning of its activity on.</summary>
+    public void Add(params IEnumerable<string> now) => Store(Used.Concat(now));
+
+    void Store(IEnumerable<string> used) => MultiUserController.Instance.SetCurrentChildValue(key, string.Join(',', used), true, false);
+}

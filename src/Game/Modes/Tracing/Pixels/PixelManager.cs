@@ -1,0 +1,90 @@
+using Pemko.Engine.Resources.Pictures;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
+
+namespace Pemko.Game.Modes.Tracing.Pixels;
+
+/// <summary>
+/// A picture is painted by numbers, cell by cell: beside it lies the finished one. Here is how the board is filled; the other files have the brush, the two
+/// buttons, the hand that shows how it goes, and the end.
+/// </summary>
+public sealed partial class PixelManager : Mode
+{
+    const float Slide = .6f, Outside = 900;
+
+    /// <summary>In the order in which their colours first occur, row by row from above.</summary>
+    readonly List<cellInfo> cells = [];
+    readonly List<ColorSwatch> swatches = [];
+
+    public SceneObject LeftPanel { get; set; } = null!;
+    public SceneObject RightPanel { get; set; } = null!;
+    public SceneObject Buttons { get; set; } = null!;
+
+    /// <summary>The finished picture, and the one to paint.</summary>
+    public CellSheet _pixelQuestionBoard { get; set; } = null!;
+    public CellSheet _pixelAnswerBoard { get; set; } = null!;
+
+    public SceneObject _colorSwatchContainer { get; set; } = null!;
+    public ColorSwatch Swatch { get; set; } = null!;
+
+    [ResourceName("Texture")]
+    public List<string> _lstQuestionsTextures { get; set; } = [];
+
+    public SoundSource _audioSource { get; set; } = null!;
+    public List<SoundClip> _tapSounds { get; set; } = [];
+    public SoundClip? _completeSound { get; set; }
+
+    public string QuestionTexture { get; private set; } = "";
+
+    public override void SetUp()
+    {
+        var used = new UsedObjects(45);
+        var open = used.Open(_lstQuestionsTextures.Select(name => name[(name.LastIndexOf('/') + 1)..]));
+        QuestionTexture = open[World.Random.Next(open.Count)];
+        used.Add(QuestionTexture);
+        Fill(World.Pictures.Pixels(_lstQuestionsTextures.Find(name => name.EndsWith('/' + QuestionTexture))!)!);
+        FillSelectionPanel();
+        StartButtons();
+        Come(LeftPanel, -Outside);
+        Come(RightPanel, Outside);
+        CallAfter(2, CheckForHandHelp);
+    }
+
+    static void Come(SceneObject panel, float from)
+    {
+        float home = panel.AnchoredPosition.X;
+        panel.AnchoredPosition += new System.Numerics.Vector2(from, 0);
+        panel.AnimateAnchoredX(home, Slide).Ease(Ease.Settle);
+    }
+
+    /// <summary>Every opaque pixel becomes a cell; the colours get their numbers in the order in which a reader meets them.</summary>
+    void Fill(PixelTexture picture)
+    {
+        var colours = new List<Pixel>();
+        var (paint, model) = (new Cell?[picture.Height, picture.Width], new Cell?[picture.Height, picture.Width]);
+        for (int y = picture.Height - 1; y >= 0; y--)
+            for (int x = 0; x < picture.Width; x++)
+            {
+                var colour = picture[x, y];
+                if (colour.A != byte.MaxValue) continue;
+                if (!colours.Contains(colour)) colours.Add(colour);
+                int number = colours.IndexOf(colour) + 1;
+                model[y, x] = new() { Color = colour.Color, Text = $"{number}", TextColor = cellInfo.InkOn(colour) };
+                cells.Add(new(x, y, number, colour, paint[y, x] = new() { TextColor = cellInfo.InkOn(default) }));
+            }
+        (_pixelAnswerBoard.Cells, _pixelQuestionBoard.Cells) = (paint, model);
+    }
+
+    void FillSelectionPanel()
+    {
+        foreach (var colour in cells.DistinctBy(cell => cell.cellColorId))
+        {
+            var swatch = Swatch.Object.Copy(_colorSwatchContainer).Need<ColorSwatch>();
+            swatch.Object.Name = $"ColorSwatch_{swatches.Count}";
+            swatch.SetData(colour.cellColorId, colour.cellColor);
+            swatch.Object.Active = true;
+            swatches.Add(swatch);
+        }
+        Select(swatches[0]);
+    }
+}
