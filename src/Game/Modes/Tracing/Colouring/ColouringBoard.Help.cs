@@ -1,0 +1,59 @@
+using Pemko.Game.Catalogue.Children;
+
+namespace Pemko.Game.Modes.Tracing.Colouring;
+
+/// <summary>
+/// A hand takes a colour and paints something with it, which is white again a moment later. It comes soon to a child who doesn't know the mode and later to all
+/// others, also in families who want no other hints: these boards can't be explained in words.
+/// </summary>
+public abstract partial class ColouringBoard
+{
+    const float ToNewChild = 3, ToOthers = 10;
+
+    Routine? helpCoroutine;
+    Colourable? shown;
+
+    public SceneObject _handHelp { get; set; } = null!;
+
+    string HelpKey => $"ModeHelp_{Row.Id}";
+
+    protected void ShowHelpAfterDelay()
+    {
+        CancelCall(CallHelp);
+        CallAfter(MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0 ? ToNewChild : ToOthers, CallHelp);
+    }
+
+    void CallHelp() => helpCoroutine = StartRoutine(PlayHandAnimation());
+
+    void Touched()
+    {
+        StopRoutine(helpCoroutine);
+        _handHelp.KillAnimations();
+        _handHelp.Active = false;
+        shown?.Clean();
+        shown = null;
+        Host.callMotivationSoundifidle();
+        if (MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0) MultiUserController.Instance.SetCurrentChildValue(HelpKey, "1", true, false);
+        ShowHelpAfterDelay();
+    }
+
+    IEnumerator<Wait> PlayHandAnimation()
+    {
+        while (things.Find(thing => !thing.isFilled) is { } next)
+        {
+            var source = swatches.Find(swatch => swatch.swatchColor == next.Wanted)!;
+            _handHelp.CanvasPosition = source.Object.CanvasMiddle;
+            _handHelp.Active = true;
+            yield return Wait.Seconds(1.1);
+            Select(source);     // so the child can go on from here
+            _handHelp.AnimatePosition(next.Object.CanvasMiddle / SceneObject.UnitsPerWorldUnit, 1.6f).Ease(Ease.SineInOut);
+            yield return Wait.Seconds(2.1);
+            shown = next;
+            next.Try();
+            yield return Wait.Seconds(.8);
+            next.Clean();
+            _handHelp.Active = false;
+            yield return Wait.Seconds(2);
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Tracing.Colouring;
+
+/// <summary>
+/// The child takes a colour and taps what it belongs to. What decides that, and what the board looks like, is the mode's. Every tap is a question of its own.
+/// </summary>
+public abstract partial class ColouringBoard : Mode
+{
+    const float GateSeconds = .5f;
+
+    readonly List<SelectionSwatch> swatches = [];
+    readonly List<Colourable> things = [];
+
+    /// <summary>The colours of both boards by the names of their pots.</summary>
+    public List<string> Names { get; set; } = [];
+    public List<Color> colors { get; set; } = [];
+
+    /// <summary>Folder of the pictures of the pots.</summary>
+    public string SwatchFolder { get; set; } = "";
+
+    public SceneObject swatchPanel { get; set; } = null!;
+    public SceneObject answerPanel { get; set; } = null!;
+
+    /// <summary>Is copied for each colour, and for each thing.</summary>
+    public SelectionSwatch swatchClone { get; set; } = null!;
+    public Colourable AnswerClone { get; set; } = null!;
+
+    public SoundSource _audioSource { get; set; } = null!;
+    public SoundClip? Right_Answer { get; set; }
+    public SoundClip? Wrong_answer { get; set; }
+    public SoundClip? objectsInSound { get; set; }
+    public List<SoundClip> Color_Button_Select { get; set; } = [];
+
+    public int RightMatchCount { get; private set; }
+
+    public IReadOnlyList<Colourable> Things => things;
+
+    public SelectionSwatch Selected => swatches.Find(swatch => swatch.selected)!;
+
+    /// <summary>Makes a pot for each of these colours, and takes the first one.</summary>
+    protected void AddSwatches(IEnumerable<int> indices)
+    {
+        foreach (int index in indices)
+        {
+            var swatch = swatchClone.Object.Copy(swatchPanel).Need<SelectionSwatch>();
+            swatch.Initialize(colors[index], $"{SwatchFolder}/{Names[index]}");
+            Enter(swatch.Object, 0);
+            swatches.Add(swatch);
+        }
+        Select(swatches[0]);
+    }
+
+    protected Colourable AddThing(Vector2 place, string picture, Color wanted)
+    {
+        var thing = AnswerClone.Object.Copy(answerPanel).Need<Colourable>();
+        (thing.Wanted, thing.Image.Sprite, thing.Object.AnchoredPosition) = (wanted, picture, place);
+        things.Add(thing);
+        return thing;
+    }
+
+    /// <summary>Pops up at a moment of its own.</summary>
+    protected void Enter(SceneObject piece, float after)
+    {
+        var size = piece.Scale;
+        (piece.Scale, piece.Active) = (Vector2.Zero, true);
+        piece.AnimateScale(size, .45f).Delay(after + .5f + World.Random.NextSingle() * .3f).Ease(Ease.BackOut).OnStart(() => Play(objectsInSound));
+    }
+
+    /// <summary>A pot was tapped.</summary>
+    public void HandleSwatchClick(SceneObject button)
+    {
+        if (button.Get<SelectionSwatch>() is not { } swatch || !this.AnswerPress(button, click: () => Play(Color_Button_Select[swatches.IndexOf(swatch)]))) return;
+        Touched();
+        Select(swatch);
+        Splash(swatch.Object, "Side_Color_Drops", swatch.swatchColor);
+    }
+
+    /// <summary>One of the things was tapped.</summary>
+    public void HandleShapeClick(SceneObject button)
+    {
+        if (!InputController.canInput || button.Get<Colourable>() is not { isFilled: false } thing) return;
+        Touched();
+        InputController.Instance.DisableInputForDelay(GateSeconds);
+        ReportCardController.Instance.UpdateTotalQuestionCount();
+        if (thing.Wanted == Selected.swatchColor) Fill(thing);
+        else Refuse(thing);
+    }
+
+    /// <summary>How the friends take it.</summary>
+    protected virtual void OnRight() { }
+    protected virtual void OnWrong() { }
+
+    void Select(SelectionSwatch swatch)
+    {
+        foreach (var other in swatches) other.selected = other == swatch;
+    }
+
+    void Fill(Colourable thing)
+    {
+        thing.Fill();
+        Splash(thing.Object, "Fish_Click_Particle", thing.Wanted);
+        Play(Right_Answer);
+        OnRight();
+        ReportCardController.Instance.UpdateTotalCorrectCount();
+        if (++RightMatchCount == things.Count) Host.SetCorrectCount(RightMatchCount, null);
+    }
+
+    void Refuse(Colourable thing)
+    {
+        thing.Refuse();
+        StartRoutine(Host.WrongAnimation(thing.Object, 0));
+        ReportCardController.Instance.UpdateTotalWrongCount();
+        OnWrong();
+    }
+
+    void Splash(SceneObject on, string effect, Color colour) => World.Effects.Spawn(effect, on).Tint = colour;
+
+    void Play(SoundClip? clip) => _audioSource.PlayOneShot(clip);
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Pemko.Game.Modes.Tracing.Colouring;
+
+/// <summary>Above, four forms show which colour belongs to which outline; the child colours six others by their outlines.</summary>
+public sealed class Mode47 : ColouringBoard
+{
+    const int Questions = 4, Answers = 6;
+
+    public SceneObject questionPanel { get; set; } = null!;
+
+    [ResourceName("Texture")]
+    public List<string> shapeSprites { get; set; } = [];
+
+    public List<Vector2> Places { get; set; } = [];
+
+    public override void SetUp()
+    {
+        var form = shapeSprites[World.Random.Next(shapeSprites.Count)];
+        var (fills, outlines) = ChooseColours();
+        for (int i = 0; i < Questions; i++)
+        {
+            var example = questionPanel.Children[i];
+            example.Need<Picture>("Image").Tint = colors[fills[i]];
+            Dress(example, form, outlines[i]);
+            Enter(example, .8f);
+        }
+        AddSwatches(fills.OrderBy(_ => World.Random.Next()));
+        var asked = Enumerable.Range(0, Questions).Concat(Enumerable.Range(0, Questions).OrderBy(_ => World.Random.Next()).Take(Answers - Questions)).OrderBy(_ => World.Random.Next());
+        foreach (var (question, place) in asked.Zip(Places))
+        {
+            var shape = AddThing(place, form, colors[fills[question]]).Object;
+            Dress(shape, form, outlines[question]);
+            Enter(shape, 1.5f);
+        }
+        ShowHelpAfterDelay();
+    }
+
+    void Dress(SceneObject shape, string form, int outline)
+    {
+        shape.Need<Picture>("Image").Sprite = form;
+        (shape.Need<Picture>("Outline").Sprite, shape.Need<Picture>("Outline").Tint) = (form + "-outline", colors[outline]);
+    }
+
+    /// <summary>No two forms share a fill or an outline, and none is of one colour.</summary>
+    (int[] Fills, int[] Outlines) ChooseColours()
+    {
+        int[] Any() => [.. Enumerable.Range(0, colors.Count).OrderBy(_ => World.Random.Next()).Take(Questions)];
+        while (true)
+            if ((Fills: Any(), Outlines: Any()) is var chosen && !chosen.Fills.Zip(chosen.Outlines).Any(pair => pair.First == pair.Second)) return chosen;
+    }
+}

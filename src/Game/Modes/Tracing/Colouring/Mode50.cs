@@ -1,0 +1,49 @@
+using System.Numerics;
+using Pemko.Game.Characters;
+
+namespace Pemko.Game.Modes.Tracing.Colouring;
+
+/// <summary>Eight of a kind look to the left or to the right; each side has its colour, as the two above show.</summary>
+public sealed class Mode50 : ColouringBoard
+{
+    const int Fewest = 3, Most = 5;
+
+    /// <summary>The friends cheer after every third one.</summary>
+    const int BetweenCheers = 3;
+
+    public Picture Question_Left { get; set; } = null!;
+    public Picture Question_Right { get; set; } = null!;
+
+    /// <summary>All look to the left.</summary>
+    [ResourceName("Texture")]
+    public List<string> CategorySprites { get; set; } = [];
+
+    public List<Vector2> AnswerPositions { get; set; } = [];
+
+    public override void SetUp()
+    {
+        var kind = CategorySprites[World.Random.Next(CategorySprites.Count)];
+        int[] chosen = [.. Enumerable.Range(0, colors.Count).OrderBy(_ => World.Random.Next()).Take(2)];
+        var (left, right) = World.Random.Next(2) == 0 ? (chosen[0], chosen[1]) : (chosen[1], chosen[0]);
+        Question_Left.Sprite = Question_Right.Sprite = kind;
+        (Question_Left.Tint, Question_Right.Tint) = (colors[left], colors[right]);
+        AddSwatches(chosen);
+        int toLeft = World.Random.Next(Fewest, Most + 1);
+        foreach (var (place, number) in AnswerPositions.Zip(Enumerable.Range(0, AnswerPositions.Count).OrderBy(_ => World.Random.Next())))
+        {
+            bool isLeft = number < toLeft;
+            var thing = AddThing(place, kind, colors[isLeft ? left : right]).Object;
+            thing.Name = $"Answer_{number}_{(isLeft ? "Left" : "Right")}";
+            thing.Need("Image").Scale = new(isLeft ? 1 : -1, 1);
+            Enter(thing, 0);
+        }
+        ShowHelpAfterDelay();
+    }
+
+    protected override void OnRight()
+    {
+        if (RightMatchCount % BetweenCheers == 0) LionSpineAnimationController.Instance?.RightMatchAnimation(true);
+    }
+
+    protected override void OnWrong() => LionSpineAnimationController.Instance?.WrongAnimationCall();
+}
