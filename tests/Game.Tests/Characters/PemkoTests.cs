@@ -80,6 +80,7 @@ public sealed class PemkoTests : IDisposable
         string[] ways = ["N/Pe_N_Fun_Walk_P", "Fan_On_Head_Step_1", "Running_Animation", "Skateboard_1", "N/Pe_N_Fun_Walk_P"];
         foreach (var way in ways)
         {
+            ConstantData.Instance.lstFirstLaunchFixedModes.Add(5);      // one to which he goes himself
             Pemko.HappyJump(true);
             stage.Wait(.6);
             GameplayUI.Instance!.NextButtonClick();

@@ -1,6 +1,3 @@
-using Pemko.Game.Characters;
-using Pemko.Game.ModeHost;
-
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>The picture comes to the middle and is painted once more by itself, in the order in which the child did it.</summary>
@@ -9,12 +6,15 @@ public sealed partial class PixelManager
     const float PanelSeconds = .5f, BetweenCells = .04f, FadeSeconds = .3f, Larger = 1.12f;
     const int CellsANote = 3;
 
+    /// <summary>Somebody cheers.</summary>
+    public List<SoundClip> _motivationSounds { get; set; } = [];
+
     public bool isGameCompleted { get; private set; }
 
     void OnComplete()
     {
         isGameCompleted = true;
-        GamePlaySounds.Instance.PlayMotivationSound(0);
+        _audioSource.PlayOneShot(_motivationSounds[World.Random.Next(_motivationSounds.Count)]);
         LeftPanel.AnimateAnchoredX(LeftPanel.AnchoredPosition.X - Outside, PanelSeconds).Ease(Ease.QuadIn).OnComplete(() => LeftPanel.Active = false);
         Buttons.AnimateAnchoredX(Outside / 3, PanelSeconds).Ease(Ease.QuadIn);
         RightPanel.AnimateAnchoredPosition(default, PanelSeconds).Ease(Ease.SineInOut);

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Tracing.Shapes;
+
+/// <summary>Forms in rows and columns, and all straight runs of three that lie in them.</summary>
+public sealed class ShapeGridManager : Component
+{
+    const int rows = 4, columns = 5, PatternLength = 3;
+    const float BetweenRows = .1f;
+
+    static readonly Vector2 distance = new(134, 117);
+
+    /// <summary>How far from the middle of a form a finger is still on it.</summary>
+    const float Reach = 54;
+
+    readonly CellController[,] gridCells = new CellController[rows, columns];
+
+    public CellController cellPrefab { get; set; } = null!;
+
+    [ResourceName("Texture")]
+    public List<string> shapeSprites { get; set; } = [];
+
+    /// <summary>Any form may come more than once.</summary>
+    public void Fill()
+    {
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                var cell = gridCells[row, column] = cellPrefab.Object.Copy(Object).Need<CellController>();
+                cell.SetShape(shapeSprites[World.Random.Next(shapeSprites.Count)], row, column);
+                cell.Object.AnchoredPosition = new Vector2(column - (columns - 1) / 2f, (rows - 1) / 2f - row) * distance;
+                cell.Object.Active = true;
+            }
+    }
+
+    /// <summary>Row by row, from above or in any order.</summary>
+    public IEnumerator<Wait> Enter(bool inOrder)
+    {
+        var order = Enumerable.Range(0, rows).ToList();
+        if (!inOrder) order.Shuffle();
+        foreach (int row in order)
+        {
+            for (int column = 0; column < columns; column++) gridCells[row, column].PlayAnimation("Entry");
+            yield return Wait.Seconds(BetweenRows);
+        }
+    }
+
+    public CellController? At(Vector2 canvasPoint)
+    {
+        var place = Object.FromCanvas(canvasPoint);
+        return gridCells.Cast<CellController>().FirstOrDefault(cell => Vector2.Distance(cell.Object.AnchoredPosition, place) < Reach);
+    }
+
+    /// <summary>A run that touches no cell of the last one, if there is any. It reads from left to right, or downwards.</summary>
+    public CellController[] GenerateNewPattern(IReadOnlyList<CellController> previousPattern)
+    {
+        var all = FindAllPossiblePatterns().ToList();
+        var fresh = all.FindAll(run => !run.Intersect(previousPattern).Any());
+        return (fresh.Count > 0 ? fresh : all) is var open ? open[World.Random.Next(open.Count)] : [];
+    }
+
+    IEnumerable<CellController[]> FindAllPossiblePatterns()
+    {
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column <= columns - PatternLength; column++)
+                yield return [.. Enumerable.Range(column, PatternLength).Select(c => gridCells[row, c])];
+        for (int column = 0; column < columns; column++)
+            for (int row = 0; row <= rows - PatternLength; row++)
+                yield return [.. Enumerable.Range(row, PatternLength).Select(r => gridCells[r, column])];
+    }
+}
