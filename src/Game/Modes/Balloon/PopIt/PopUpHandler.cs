@@ -1,0 +1,107 @@
+using System.Numerics;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Balloon.PopIt;
+
+/// <summary>
+/// A rubber board full of bubbles to press. When all are flat it turns over, and they stand up again, for as long as the child likes; it leaves with Next.
+/// </summary>
+public sealed class PopUpHandler : Component, IPrepares
+{
+    const string NextBoard = "board_counterValue";
+    const float FlipSeconds = .4f, Ripple = .012f;
+    const int BuzzMilliseconds = 10, EnoughForNext = 80;
+
+    static readonly string[] boardNames = ["Box-Board", "IceCream-Board", "Unicorn-Board", "Teddy-Board"];
+
+    readonly List<Bubble> Bubbles = [];
+
+    SceneObject Board = null!;
+    bool isnextButton;
+
+    /// <summary>-1: it shows its back, which looks the same in a mirror.</summary>
+    int side = 1;
+
+    /// <summary>The middle of the board.</summary>
+    public SceneObject Place { get; set; } = null!;
+
+    public SoundSource audioSource { get; set; } = null!;
+
+    /// <summary>The first one is heard at every bubble.</summary>
+    public List<SoundClip> audioClips { get; set; } = [];
+    public SoundClip? FlipSound { get; set; }
+
+    /// <summary>Those that still stand.</summary>
+    public int BubbleCount => Bubbles.Count(bubble => bubble.IsStanding);
+
+    string BoardName => boardNames[Math.Clamp(World.Preferences.GetInt(NextBoard), 0, boardNames.Length - 1)];
+
+    void IPrepares.Prepare(Preparation ahead)
+    {
+        ahead.Picture("pop-it/" + BoardName).Effect("butterColorStars1");
+        foreach (var colour in Bubble.Colours) ahead.Picture($"pop-it/{colour}-on").Picture($"pop-it/{colour}-off");
+    }
+
+    protected override void OnCreated()
+    {
+        Board = new(BoardName, Place) { Tag = "Board" };
+        Board.Add<Picture>().Sprite = "pop-it/" + BoardName;
+        Board.Get<Picture>()!.PivotsOnJoint = true;
+        foreach (var place in World.Resources.Json<Dictionary<string, BubblePlace[]>>("DataFiles/PopItBoards")?[BoardName] ?? []) AddBubble(place);
+        gameOver();
+    }
+
+    protected override void OnStarted() => BackgroundMusicController.Instance.PlayAssetBundleSound("pop it", BackgroundMusicController.SoundType.vocal);
+
+    /// <summary>The next visit brings the next board.</summary>
+    protected override void OnDisabled() => World.Preferences.SetInt(NextBoard, (Array.IndexOf(boardNames, Board.Name) + 1) % boardNames.Length);
+
+    internal void popIt(Bubble bubble)
+    {
+        bubble.Flatten();
+        audioSource.PlayOneShot(audioClips[0]);
+        World.Effects.Spawn("butterColorStars1", bubble.Object);
+        VibationController.Instance.Vibrate(BuzzMilliseconds);
+        int left = BubbleCount;
+        if (!isnextButton && (Bubbles.Count - left) * 100 / Bubbles.Count >= EnoughForNext) OfferNext();
+        if (left == 0) LevelCompletion();
+        else CallAnimation();
+    }
+
+    void AddBubble(BubblePlace place)
+    {
+        var o = new SceneObject(place.Name, Board) { Tag = "Bubble", AnchoredPosition = place.At };
+        var bubble = o.Add<Bubble>();
+        bubble.Board = this;
+        Bubbles.Add(bubble);
+    }
+
+    /// <summary>Where Next doesn't show from the start, most of the bubbles bring it.</summary>
+    void OfferNext()
+    {
+        isnextButton = true;
+        if (MultiUserController.Instance.GetCurrentChildValueInt("isShowNextbuttonwithoutActivityPref") == 1) GameplayUI.Instance?.EnableNextbutton();
+    }
+
+    /// <summary>The rubber gives way a little.</summary>
+    void CallAnimation()
+    {
+        Board.KillAnimations();
+        Board.Sequence().Then(Board.AnimateScale(new Vector2(side, 1) * .985f, .15f).Ease(Ease.SineIn)).Then(Board.AnimateScale(new Vector2(side, 1), .2f).Ease(Ease.Linear));
+    }
+
+    void LevelCompletion()
+    {
+        side = -side;
+        audioSource.PlayOneShot(FlipSound);
+        Board.KillAnimations();
+        Board.AnimateScale(new Vector2(side, 1), FlipSeconds).Ease(Ease.Linear).OnComplete(gameOver);
+    }
+
+    void gameOver()
+    {
+        for (int i = 0; i < Bubbles.Count; i++) Bubbles[i].Rise(i * Ripple);
+    }
+}
