@@ -1,6 +1,8 @@
 using System.Numerics;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Modes.Balloon;
+using Pemko.Game.Modes.Balloon.PopIt;
 using Pemko.Game.Play;
 
 namespace Pemko.Game.Tests.Modes;
@@ -12,6 +14,8 @@ public class FunActivityTests
     {
         { "RegularBalloonMainPanel", 0 },
         { "FireWorkMode", 1 },
+        { "SmileyBalloonMainPanel", 2 },
+        { "AnimalBalloonMainPanel", 4 },
     };
 
     [Theory]
@@ -74,15 +78,45 @@ public class FunActivityTests
         Assert.Equal(sky.barMargin, sky.Fill, .001f);
     }
 
+    /// <summary>It has no end: full boards turn over, and the child leaves when it likes. The next visit brings another one.</summary>
+    [Fact]
+    public void A_board_of_flat_bubbles_turns_over()
+    {
+        using var stage = Open(5);
+        var board = stage.World.FindComponent<PopUpHandler>()!;
+        var bubbles = board.Object.GetInChildren<Bubble>().ToList();
+
+        for (int round = 0; round < 2; round++)
+        {
+            stage.Press(bubbles[0].Object.CanvasMiddle);
+            foreach (var bubble in bubbles) stage.Move(bubble.Object.CanvasMiddle, .05);
+            stage.Release();
+            Assert.Equal(0, board.BubbleCount);
+            stage.Wait(1);
+            Assert.Equal(bubbles.Count, board.BubbleCount);
+        }
+
+        GameplayUI.Instance!.NextButtonClick();
+        stage.Until(() => !board.Exists(), 10, "the next activity");
+        Assert.Equal(1, stage.World.Preferences.GetInt("board_counterValue"));
+    }
+
     static StagePlayer Open(string template, int turn)
+    {
+        var stage = Open(turn);
+        stage.Until(() => FunActivity.Instance != null, 10, template);
+        Assert.Equal(template, FunActivity.Instance!.Object.Name);
+        return stage;
+    }
+
+    static StagePlayer Open(int turn)
     {
         var stage = Stage.Start();
         stage.Wait(2.5);
         stage.World.Preferences.SetInt("FunActivity", 1);
         stage.World.Preferences.SetInt("funmodeindex", turn);
         stage.Tap("btn_play");
-        stage.Until(() => FunActivity.Instance != null && !GameplayUI.Instance!.Change.IsUnderWay, 10, template);
-        Assert.Equal(template, FunActivity.Instance!.Object.Name);
+        stage.Until(() => GameplayUI.Instance!.Screen != null && !GameplayUI.Instance.Change.IsUnderWay, 10, "the activity");
         return stage;
     }
 }

@@ -24,7 +24,7 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
     {
         if (!InputController.canInput || !_isDrag || isOnceBlast || !Pops(pointer) || Sky is not { } sky) return;
         _isDrag = false;
-        End(AfterPop);
+        Pop();
         sky.PlayClip(this);
         sky.UpdateBarValue();
         sky.EndHelp(this);
@@ -42,7 +42,10 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
     /// <summary>Whether a finger at this place pops it.</summary>
     protected virtual bool Pops(PointerData pointer) => true;
 
-    /// <summary>Shows how it pops.</summary>
+    /// <summary>A finger pops it.</summary>
+    protected virtual void Pop() => End(AfterPop);
+
+    /// <summary>Shows how it bursts.</summary>
     protected abstract void SpawnedParticle(string name);
 
     protected override void OnBecameVisible()
@@ -56,10 +59,15 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
         Dress(folder + picture, Look);
     }
 
-    void End(float seconds)
+    protected void StopMoving()
     {
         Object.KillAnimations();
         Image.TakesTouches = false;
+    }
+
+    void End(float seconds)
+    {
+        StopMoving();
         SpawnedParticle(particleNumber);
         LiveFor(seconds);
     }

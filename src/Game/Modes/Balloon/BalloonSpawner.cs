@@ -16,10 +16,15 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
     /// <summary>Seconds that one takes to the end of its way, far above the screen.</summary>
     const float minSpeed = 15, maxSpeed = 18, Above = 1200;
 
-    int PreviousSpawnPoint = -1;
+    int PreviousSpawnPoint = -1, popCount;
 
     /// <summary>Its children are the places from which balloons start: at least two, or they all come from the same.</summary>
     public SceneObject SpawnPoints { get; set; } = null!;
+
+    public SoundSource audioSource { get; set; } = null!;
+
+    /// <summary>Bursting rubber: one after the other, so that it never sounds the same twice running.</summary>
+    public List<SoundClip> DefaultSound { get; set; } = [];
 
     /// <summary>The template of a balloon.</summary>
     [ResourceName("Prefabs")]
@@ -40,7 +45,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
     IEnumerable<Balloon> Balloons => Object.Children.Select(o => o.Get<Balloon>()).OfType<Balloon>();
 
     /// <summary>How a pop sounds.</summary>
-    internal abstract void PlayClip(Balloon popped);
+    internal virtual void PlayClip(Balloon popped) => audioSource.PlayOneShot(DefaultSound[popCount++ % DefaultSound.Count]);
 
     /// <summary>All balloons and their ends: they come too quickly to be drawn one after the other.</summary>
     void IPrepares.Prepare(Preparation ahead)
@@ -49,7 +54,9 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
         foreach (var name in Pictures)
         {
             ahead.Picture(PictureFolder + name);
-            if (Looks.TryGetValue(name, out var look)) ahead.Picture("balloons/knot/" + look.Knot).Effect(look.Blast);
+            if (!Looks.TryGetValue(name, out var look)) continue;
+            ahead.Picture("balloons/knot/" + look.Knot).Effect(look.Blast);
+            if (look.Laugh != "") ahead.Picture(PictureFolder + look.Laugh);
         }
     }
 
@@ -80,6 +87,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
         balloon.Object.CanvasPosition = NextPoint();
         balloon.AnimationID = ++BalloonID;
         balloon.Show(PictureFolder, Pictures[picture]);
+        img_bar.Parent!.MakeLast();
         StartAnimation(balloon);
         if (isShowHelp) HelpWith(balloon);
         else balloon.LiveFor(Balloon.Life);

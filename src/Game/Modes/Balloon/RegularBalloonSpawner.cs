@@ -5,19 +5,14 @@ public sealed class RegularBalloonSpawner : BalloonSpawner
 {
     const float UntilNote = .1f;
 
-    int SoundCount, popCount;
-
-    public SoundSource audioSource { get; set; } = null!;
-
-    /// <summary>Bursting rubber, never twice the same.</summary>
-    public List<SoundClip> DefaultSound { get; set; } = [];
+    int SoundCount;
 
     /// <summary>The notes.</summary>
     public List<SoundClip> lstAudioToPlay { get; set; } = [];
 
     internal override void PlayClip(Balloon popped)
     {
-        audioSource.PlayOneShot(DefaultSound[popCount++ % DefaultSound.Count]);
+        base.PlayClip(popped);
         StartRoutine(playSound(UntilNote));
     }
 
