@@ -27,6 +27,7 @@ public class RewardTests
         { "CollectSticker", 0 },
         { "StampCollection", 0 },
         { "GoodJob", 0 },
+        { "FindPemkoGiftScreen", 0 },
     };
 
     [Theory]
