@@ -15,6 +15,8 @@ namespace Pemko.Game.Tests.Rewards;
 /// <summary>What comes between the activities. Another reward joins with a line; the number chooses among the shows of those that have several.</summary>
 public class RewardTests
 {
+    const string EnglishOnly = "PemkoBalloonPopScreen";
+
     static GameplayUI Frame => GameplayUI.Instance!;
     static MainScreen_Pemko Host => MainScreen_Pemko.Instance!;
 
@@ -28,6 +30,7 @@ public class RewardTests
         { "StampCollection", 0 },
         { "GoodJob", 0 },
         { "FindPemkoGiftScreen", 0 },
+        { EnglishOnly, 0 },
     };
 
     [Theory]
@@ -36,7 +39,7 @@ public class RewardTests
 
     [Theory]
     [MemberData(nameof(Rewards))]
-    public void A_child_who_taps_everywhere_is_led_on(string reward, int show) => Watch(reward, show, "DE", static (stage, chance) =>
+    public void A_child_who_taps_everywhere_is_led_on(string reward, int show) => Watch(reward, show, reward == EnglishOnly ? "EN" : "DE", static (stage, chance) =>
     {
         stage.Press(new Vector2(chance.Next(-500, 500), chance.Next(-300, 300)));
         stage.Release();
