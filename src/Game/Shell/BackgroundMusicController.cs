@@ -22,6 +22,9 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
     public SoundClip? GiftCollectMusic { get; set; }
     public SoundClip? GoodJobMusic { get; set; }
 
+    /// <summary>Balloons and fireworks.</summary>
+    public SoundClip? FunMusic { get; set; }
+
     /// <summary>A flourish: the only one that isn't repeated.</summary>
     public SoundClip? LevelCompleted { get; set; }
 
@@ -45,6 +48,12 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         if (!IsWanted || IsOfPlay(Tune)) return;
         ChangeTo(GamePlayMusic, Delay);
         (GamePlayMusic, OtherGamePlayMusic) = (OtherGamePlayMusic ?? GamePlayMusic, GamePlayMusic);
+    }
+
+    /// <summary>Until the next activity.</summary>
+    public void startFunMusic()
+    {
+        if (IsWanted && Tune != FunMusic) ChangeTo(FunMusic, .5);
     }
 
     public IEnumerator<Wait> LevelCompletedMusic()

@@ -27,7 +27,8 @@ public class BalloonPopTests
         Assert.Equal(game.requireWinCount, game.winCount);
         Assert.InRange(game.totalwrongcount, 1, game.winCount - 1);
         child.Stage.Until(() => ActivityView.Instance != child.Host, 40, "the next activity");
-        Assert.Equal((game.winCount, game.winCount - game.totalwrongcount, game.totalwrongcount), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+        var (report, wrong) = (child.Report, game.totalwrongcount);
+        Assert.Equal((game.winCount, game.winCount - wrong, wrong), (report.TotalQuestionCount, report.TotalAnswerCount, report.TotalWrongCount));
     }
 
     /// <summary>Luck may bring it more often, but never less.</summary>

@@ -63,6 +63,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     protected override void OnStarted()
     {
         Frame?.EnableNextbutton();
+        BackgroundMusicController.Instance.startFunMusic();
         LionSpineAnimationController.Instance?.resetPosforBalloonPop(false);
     }
 

@@ -42,7 +42,7 @@ public abstract class RisingBalloon : Component
     internal void Rise(float to, float seconds, Ease ease = Ease.Linear)
     {
         Object.KillAnimations();
-        rise = Object.AnimateLocalY(to, seconds).Ease(ease);
+        rise = Object.AnimateLocalY(to, seconds).Ease(ease).OnComplete(Object.Destroy);
         Object.Rotation = Swing;
         Object.AnimateRotation(-Swing, .5f + World.Random.NextSingle() / 2).Ease(Ease.Linear).PingPong();
     }

@@ -72,7 +72,7 @@ public sealed class BalloonExplosion : RisingBalloon, IPointerDown
     void PopRight(BalloonPopMode game)
     {
         SpawnedParticle();
-        World.Effects.Spawn("butterColorStars1", Object);
+        World.Effects.Spawn("butterColorStars1", Object).Object.MakeFirst();
         Object.MakeLast();
         Object.AnimateRotation(0, .2f);
         Object.Need<StateMachine>().Trigger("Click");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Engine.Text;
 using Pemko.Game.Catalogue;
@@ -9,36 +8,28 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Modes.Balloon.Pop;
 
 /// <summary>
-/// The end of a game. A number lands on a board and so many pictures are counted out, one a second; a letter gets a picture whose name begins with it.
+/// The end of a game: a board comes. For a number so many pictures are counted out on it, see <c>BalloonPopMode.Counting.cs</c>; a letter gets a picture whose
+/// name begins with it.
 /// </summary>
 public sealed partial class BalloonPopMode
 {
-    const float BoardSeconds = .5f, LandingSeconds = .6f, Shown = 5;
+    const float BoardSeconds = .5f, Shown = 5;
 
-    /// <summary>Whose pictures are counted, and whose begin with letters.</summary>
-    const int CountedMode = 4, NamedMode = 1;
+    /// <summary>Its pictures have names that begin with all letters.</summary>
+    const int NamedMode = 1;
 
-    static readonly Color Bluecol = Color.Parse("#01648D");
+    /// <summary>He has just begun to show how glad he is; then he may end it himself.</summary>
+    const float CheerSeconds = 5;
 
     /// <summary>The board, and on it the part for numbers and the one for letters.</summary>
     public SceneObject Board { get; set; } = null!;
     public SceneObject NumberObjectContent { get; set; } = null!;
     public SceneObject CollectorPopup { get; set; } = null!;
 
-    /// <summary>The number lands here.</summary>
-    public SceneObject obj1 { get; set; } = null!;
-    public CountedPictures ObjectParent { get; set; } = null!;
     public Picture LetterImage { get; set; } = null!;
     public Label txtheader { get; set; } = null!;
 
     public SoundClip? objectMoveToBoard { get; set; }
-    public SoundClip? ToneTaskComplete { get; set; }
-    public SoundClip? AudianceCheers { get; set; }
-
-    /// <summary>Sound along with the numbers.</summary>
-    public List<SoundClip> CountSounds { get; set; } = [];
-
-    int Target => int.Parse(getCurrentSelectedNumber, CultureInfo.InvariantCulture);
 
     /// <summary>The balloons that are left pop one after the other, the last one first.</summary>
     IEnumerator<Wait> EndSweep()
@@ -49,7 +40,7 @@ public sealed partial class BalloonPopMode
             yield return Wait.Seconds(.2);
             if (balloon.Exists()) balloon.DistroyMe();
         }
-        Pemko?.balloonGameCompleteAnimSet();
+        if (World.Clock.Now > lastCorrectBlastAnimTime + CheerSeconds) Pemko?.balloonGameCompleteAnimSet();
         yield return Wait.Seconds(.2);
         Frame?.Controls.ButtonAnimation(false, 0, true);
         StartRoutine(BoardParticle());
@@ -82,61 +73,6 @@ public sealed partial class BalloonPopMode
         if (Pemko is not { } pemko) return;
         pemko.SideStepIn();
         pemko.CallAfter(1, pemko.TouchHappyJumping);
-    }
-
-    IEnumerator<Wait> CountOut()
-    {
-        var pictures = ObjectParent.Make(CSVDataReader.Instance.GetImageForBalloonPopMode(CountedMode, true, "A"), Target);
-        yield return Wait.Seconds(.3);
-        LandOnBoard();
-        yield return Wait.Seconds(LandingSeconds + .7f);
-        for (int i = 0; i < Target; i++)
-        {
-            pictures[i].AnimateScale(1, .45f).Ease(Ease.BackOut);
-            World.Effects.Spawn("butterColorStars1", pictures[i]);
-            audioSource.PlayOneShot(CountSounds.ElementAtOrDefault(i));
-            Say((i + 1).ToString(CultureInfo.InvariantCulture));
-            yield return Wait.Seconds(1);
-        }
-        yield return Wait.Seconds(.4);
-        foreach (var picture in pictures) BoardMotion.BeGlad(picture);
-        Say(getCurrentSelectedNumber);
-        numberContainer.PunchScale(new(.2f), .6f, 4);
-        yield return Wait.Seconds(1);
-        audioSource.PlayOneShot(ToneTaskComplete);
-        yield return Wait.Seconds(.6);
-        Cheer();
-        yield return Wait.Seconds(2);
-        Frame?.Controls.ButtonAnimation(false, 0, false);
-        yield return Wait.Seconds(1.5);
-    }
-
-    /// <summary>Out of the counter onto the board, where it is written in ink.</summary>
-    void LandOnBoard()
-    {
-        numberContainer.Position = cornerNumberTxt.Object.Position;
-        cornerNumberTxt.Object.Scale = Vector2.Zero;
-        (LetterCover.Tint, LetterCover.OutlineWidth, LetterCover.EdgeDepth) = (Bluecol, 0, 0);
-        numberContainer.SetParent(obj1, keepPlace: true);
-        numberContainer.Scale = new(.2f);
-        hideCornerProgress();
-        Fly(numberContainer, obj1.Position, LandingSeconds);
-        numberContainer.AnimateScale(Target == HighestNumber ? .63f : .68f, LandingSeconds);
-        CallAfter(LandingSeconds, Landed);
-    }
-
-    void Landed()
-    {
-        World.Effects.Spawn("winstar", obj1);
-        numberContainer.PunchScale(new(-.2f), .5f, 7);
-    }
-
-    void Cheer()
-    {
-        if (Pemko is { } pemko) pemko.StartRoutine(pemko.OnCompleteAnimationTouchNumber());
-        World.Effects.Spawn("confetti_levelComplete", Object, new(0, 80));
-        World.Effects.Spawn("board_particles", Board);
-        audioSource.PlayOneShot(AudianceCheers);
     }
 
     /// <summary>"B" as in "Bear".</summary>

@@ -67,10 +67,10 @@ public sealed partial class BalloonPopMode
         flying.AnimateScale(.6f, TargetFlight);
         yield return Wait.Seconds(TargetFlight);
         flying.Destroy();
-        cornerParent.KillAnimations();
-        (cornerParent.AnchoredPosition, cornerParent.Scale) = (isBlastAll ? cornerParent.AnchoredPosition : counterShown, Vector2.One);
-        cornerParent.PunchScale(new(.1f), .5f, 4);
         if (isBlastAll) yield break;
+        cornerParent.KillAnimations();
+        (cornerParent.AnchoredPosition, cornerParent.Scale) = (counterShown, Vector2.One);
+        cornerParent.PunchScale(new(.1f), .5f, 4);
         bool isLast = ++winCount == requireWinCount;
         audioSource.PlayOneShot(isLast ? lastObjectCollectedSound : allCollectSound[clipCount++ % allCollectSound.Count]);
         World.Effects.Spawn(isLast ? "winstar" : "sticker put", cornerNumberTxt.Object);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Resources.Preparing;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
@@ -16,6 +17,7 @@ public sealed partial class BalloonPopMode : IPrepares
     TargetRhythm rhythm = null!;
     int totalBalloonCount, PreviousSpawnPointIndex = -1, popCount;
     bool isBlastAll, isalloweClick = true, hasLaughed;
+    double lastCorrectBlastAnimTime;
 
     public SceneObject BalloonContainer { get; set; } = null!;
 
@@ -64,11 +66,17 @@ public sealed partial class BalloonPopMode : IPrepares
         audioSource.PlayOneShot(correntBlastSound);
         audioSource.PlayOneShot(NextPop());
         EndHand();
-        if (totalcorrectcount is 3 or 6 && Pemko is { } pemko) pemko.StartRoutine(pemko.showProperBalloonBlastAnim(false));
+        if (totalcorrectcount is 3 or 6) Applaud();
         if (!isalloweClick) return;
         isalloweClick = false;
         CallAfter(SayAgain, enableClick);
         Say(getCurrentSelectedNumber);
+    }
+
+    void Applaud()
+    {
+        lastCorrectBlastAnimTime = World.Clock.Now;
+        if (Pemko is { } pemko) pemko.StartRoutine(pemko.showProperBalloonBlastAnim(false));
     }
 
     /// <summary>Once a game Pemko laughs along when it wasn't the right one.</summary>
@@ -119,7 +127,7 @@ public sealed partial class BalloonPopMode : IPrepares
     void StartAnimation(BalloonExplosion balloon) => balloon.Rise(Above, Between(minSpeed, maxSpeed), Ease.QuadOut);
 
     /// <summary>Never the same place twice running.</summary>
-    System.Numerics.Vector2 NextPoint()
+    Vector2 NextPoint()
     {
         int first = totalBalloonCount < FewBalloons ? 1 : 0, next = World.Random.Next(first, SpawnPoints.Children.Count);
         if (next == PreviousSpawnPointIndex) next = (next + 1) % SpawnPoints.Children.Count;

@@ -70,7 +70,7 @@ public sealed partial class BalloonPopMode : Mode
         numberContainer.Active = true;
         numberContainer.Scale = Vector2.Zero;
         numberContainer.AnimateScale(1, .5f).Ease(Ease.BackOut);
-        World.Effects.Spawn("winstar", numberContainer.Parent);
+        World.Effects.Spawn("winstar", numberContainer.Parent).Object.MakeFirst();
         yield return Wait.Seconds(2);
         StartRoutine(moveObjectToCorner());
         yield return Wait.Seconds(.1);

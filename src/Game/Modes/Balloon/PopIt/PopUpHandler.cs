@@ -47,8 +47,8 @@ public sealed class PopUpHandler : Component, IPrepares
     protected override void OnCreated()
     {
         Board = new(BoardName, Place) { Tag = "Board" };
-        Board.Add<Picture>().Sprite = "pop-it/" + BoardName;
-        Board.Get<Picture>()!.PivotsOnJoint = true;
+        var picture = Board.Add<Picture>();
+        (picture.Sprite, picture.PivotsOnJoint) = ("pop-it/" + BoardName, true);
         foreach (var place in World.Resources.Json<Dictionary<string, BubblePlace[]>>("DataFiles/PopItBoards")?[BoardName] ?? []) AddBubble(place);
         gameOver();
     }
@@ -89,7 +89,8 @@ public sealed class PopUpHandler : Component, IPrepares
     void CallAnimation()
     {
         Board.KillAnimations();
-        Board.Sequence().Then(Board.AnimateScale(new Vector2(side, 1) * .985f, .15f).Ease(Ease.SineIn)).Then(Board.AnimateScale(new Vector2(side, 1), .2f).Ease(Ease.Linear));
+        var shape = new Vector2(side, 1);
+        Board.Sequence().Then(Board.AnimateScale(shape * .985f, .15f).Ease(Ease.SineIn)).Then(Board.AnimateScale(shape, .2f).Ease(Ease.Linear));
     }
 
     void LevelCompletion()
