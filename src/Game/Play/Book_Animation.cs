@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Rewards;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -14,11 +15,15 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     /// <summary>Seconds that a child may wait until the cover and its balloons are drawn.</summary>
     const float MostWait = .3f;
 
+    /// <summary>When the book stays closed for longer than this, Pemko comes and plays on its cover, and then for so long at least.</summary>
+    const float LongWait = .6f, ShowSeconds = 2;
+
     const string Balloons = "book_closes";
 
     static readonly string[] friends = ["face-pemko", "face-zuli", "face-korvo", "face-qavo", "face-baby"];
 
     int turn;
+    double showBegan;
 
     public SoundClip? clip_close { get; set; }
     public SoundClip? clip_Open { get; set; }
@@ -28,6 +33,9 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     public Graphic Dark { get; set; } = null!;
     public SceneObject Ring { get; set; } = null!;
     public Picture Face { get; set; } = null!;
+
+    /// <summary>Where he plays.</summary>
+    public SceneObject LoadingShow { get; set; } = null!;
 
     /// <summary>From the moment it begins to close until it is open again.</summary>
     public bool isBookAnimationCalled { get; private set; }
@@ -52,13 +60,25 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
         yield return Wait.Seconds(CloseSeconds);
         Ring.PunchScale(new(.12f), .5f, 6);
         yield return Wait.Seconds(RestSeconds);
+        CallAfter(LongWait, CCLoadingAnim);
+    }
+
+    void CCLoadingAnim()
+    {
+        if (MainScreen_Pemko.Instance is not { } host) return;
+        showBegan = World.Clock.Now;
+        host.LoadingScreen = LoadingShow;
+        host.OnLoadingScreen();
     }
 
     IEnumerator<Wait> Opening()
     {
+        CancelCall(CCLoadingAnim);
+        if (LoadingShow.Active) yield return Wait.Until(() => World.Clock.Now >= showBegan + ShowSeconds);
         StartRoutine(AudioManager.Instance.PlayClip(clip_Open, 0));
         Object.Animate(1, 0, OpenSeconds, Turn).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(OpenSeconds);
+        MainScreen_Pemko.Instance?.CloseActiveScreen();
         Cover.Active = false;
         isBookAnimationCalled = false;
     }

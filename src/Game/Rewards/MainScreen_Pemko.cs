@@ -111,7 +111,9 @@ public sealed class MainScreen_Pemko : LiveInstance<MainScreen_Pemko>
 
     public void OnLoadingScreen()
     {
-        if (LoadingScreen != null) LoadingScreen.Active = true;
+        if (LoadingScreen is not { Active: false } screen || _PemkoMain is not { Enabled: false } pemko) return;
+        screen.Active = true;
+        screen.Need<LoadingScreen_CC>().InitLoadingScreen(pemko);
     }
 
     public void CloseActiveScreen()
