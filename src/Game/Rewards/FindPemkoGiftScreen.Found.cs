@@ -10,6 +10,9 @@ public sealed partial class FindPemkoGiftScreen
     /// <summary>Zuli sits in the box that opens.</summary>
     bool DoCallZuli;
 
+    /// <summary>They rise when he is found.</summary>
+    public SceneObject PartyBalloons { get; set; } = null!;
+
     public Skeleton Rabbit { get; set; } = null!;
 
     public SoundClip? Gift_OpenPemko { get; set; }
@@ -27,6 +30,7 @@ public sealed partial class FindPemkoGiftScreen
         using (var loan = Host.Lend(Container, _PemkoState.FindPemkoInGift))
         {
             Burst();
+            PartyBalloons.Active = true;
             Source.PlayOneShot(Gift_OpenPemko);
             Source.PlayOneShot(Cheering);
             loan.Rig.Enabled = true;

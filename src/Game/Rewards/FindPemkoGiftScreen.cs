@@ -67,6 +67,7 @@ public sealed partial class FindPemkoGiftScreen : RewardScreen
 
     public override IEnumerator<Wait> Leave()
     {
+        PartyBalloons.AnimateOpacity(0, .4f);
         Party.AnimateOpacity(0, .5f);
         yield return Wait.Seconds(.5);
     }
