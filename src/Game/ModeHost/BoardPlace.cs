@@ -7,7 +7,8 @@ public sealed class BoardPlace : Component
 {
     const float WideHeight = 640, TallHeight = 852, Grown = 1.15f;
 
-    static readonly Vector2 grownAt = new(32, 4);
+    /// <summary>Its place in the squarest window.</summary>
+    public Vector2 GrownAt { get; set; } = new(32, 4);
 
     protected override void OnEnabled()
     {
@@ -20,6 +21,6 @@ public sealed class BoardPlace : Component
     void Fit()
     {
         float tall = Math.Clamp((World.View.CanvasSize.Y - WideHeight) / (TallHeight - WideHeight), 0, 1);
-        (Object.AnchoredPosition, Object.Scale) = (grownAt * tall, new(float.Lerp(1, Grown, tall)));
+        (Object.AnchoredPosition, Object.Scale) = (GrownAt * tall, new(float.Lerp(1, Grown, tall)));
     }
 }

@@ -6,7 +6,7 @@ namespace Pemko.Game.Modes.Balloon;
 public sealed class SmileyballoonExplosion : Balloon
 {
     /// <summary>So long it laughs.</summary>
-    const float Laughter = 1.5f;
+    const float Laughter = 1.62f;
 
     /// <summary>The laughing face, which plays the animation of the same name.</summary>
     public Picture smileys_laugh { get; set; } = null!;
