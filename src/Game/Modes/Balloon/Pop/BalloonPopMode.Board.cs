@@ -90,8 +90,9 @@ public sealed partial class BalloonPopMode
         Say(getCurrentSelectedNumber, 1);
         Say(name.ToLowerInvariant(), 1.8f);
         yield return Wait.Seconds(1.2);
-        World.Effects.Spawn("board_particles", Board);
         BoardMotion.BeGlad(LetterImage.Object);
+        yield return Wait.Seconds(1.8);
+        Cheer();
     }
 
     /// <summary>Balloons that popped while the last one was on its way count for nothing.</summary>
