@@ -1,3 +1,4 @@
+using Pemko.Game.Home;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Packs;
@@ -35,14 +36,12 @@ public sealed partial class AssetBundleManager
         else if (hasArrived && info.Category == AssetCategory.MoreAppsBundle) Stored.SetInt(BannersAreThere, 1);
     }
 
+    /// <summary>The home screen's button shows at once whether a child can go there.</summary>
     void OnRoomArrived(bool hasArrived)
     {
-        if (!hasArrived)
-        {
-            IsPemkoRoomRevampBundleDownloadRequest &= Stored.GetInt(RoomIsThere) == 1;
-            return;
-        }
-        Stored.SetInt(RoomIsThere, 1);
-        if (HasRoomForMore || Stored.GetInt(GardenIsThere) == 1) LoadPemkoGardenBundle();
+        if (hasArrived) Stored.SetInt(RoomIsThere, 1);
+        else IsPemkoRoomRevampBundleDownloadRequest &= Stored.GetInt(RoomIsThere) == 1;
+        MainScreen.Instance?.onPemkoRoom();
+        if (hasArrived && (HasRoomForMore || Stored.GetInt(GardenIsThere) == 1)) LoadPemkoGardenBundle();
     }
 }

@@ -1,6 +1,7 @@
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Home;
 using Pemko.Game.Packs;
 
 namespace Pemko.Game.Tests.Packs;
@@ -47,6 +48,19 @@ public sealed class DeliveryTests : IDisposable
         Store.Trouble = DeliveryError.NoError;
         stage.Until(() => HasPictures, 15);
         Assert.NotEmpty(CSVDataReader.Instance.GetImageId_new(2, 1));
+    }
+
+    [Fact]
+    public void The_way_to_the_friends_room_opens_again_when_its_pack_did_not_come()
+    {
+        stage.Until(() => HasPictures);
+        Store.Trouble = DeliveryError.NetworkError;
+        AssetBundleManager.Instance.IsPemkoRoomRevampBundleDownloadRequest = true;
+        MainScreen.Instance!.onPemkoRoom();
+        Queue.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.PemkoRoomRevampBundle });
+        Assert.True(MainScreen.Instance.ProgressIconPemkoRoom!.Active);
+        stage.Until(() => Queue.lstAssetPackDownloadQueue.Count == 0, 5);
+        Assert.Equal((false, true), (MainScreen.Instance.ProgressIconPemkoRoom.Active, MainScreen.Instance.DownloadIconPemkoRoom!.Active));
     }
 
     [Theory]
