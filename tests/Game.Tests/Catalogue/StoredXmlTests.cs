@@ -24,6 +24,18 @@ public sealed class StoredXmlTests : EmptyWorld
         Assert.DoesNotContain("imagebundle", Encoding.UTF8.GetString(world.Storage.Read("DownloadData.xml")!), StringComparison.OrdinalIgnoreCase);
     }
 
+    [Fact]
+    public void What_a_new_family_fetched_is_still_there_at_its_second_start()
+    {
+        for (int start = 1; start <= 2; start++)
+        {
+            var packs = new List<DownloadData>();
+            XmlDataReader.Instance.ReadDownloadDataXml(packs);
+            Assert.Equal(start == 1 ? [] : [3], packs.Select(pack => pack.BundleUpdateVersionCode));
+            XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml("imagebundle1", "3");
+        }
+    }
+
     /// <summary>Fixed lengths, since other installations read the same files.</summary>
     [Theory, InlineData("", 24), InlineData("fifteen letters", 24), InlineData("sixteen letters!", 44), InlineData("<Zoë />", 24)]
     public void What_is_enciphered_comes_back(string text, int length)

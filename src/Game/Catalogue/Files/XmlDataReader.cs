@@ -25,18 +25,21 @@ public sealed class XmlDataReader : Singleton<XmlDataReader>
     internal static XDocument? Open() =>
         XMLParser.ParseXML(File, XMLParser.FileLocation.PersistantResource, true) ?? XMLParser.CreateXMl(null, File, "DataFiles/ModeData");
 
-    /// <summary>Older versions of the game wrote more, and counted the packs' versions in another way: their packs are fetched anew.</summary>
+    /// <summary>
+    /// Older versions of the game wrote more, and counted the packs' versions in another way: their packs are fetched anew. Only what stands there at the
+    /// first start of this version can be theirs.
+    /// </summary>
     IEnumerable<XElement> CleanUp(XElement root)
     {
         var entries = root.Elements(Entry).ToList();
-        if (entries.Count == 0 || World.Preferences.GetInt("IsXMLStructureUpdated") != 0) return entries;
+        if (World.Preferences.GetInt("IsXMLStructureUpdated") != 0) return entries;
         foreach (var entry in entries)
         {
             entry.SetAttributeValue("DefaultAssetBundleId", null);
             entry.SetAttributeValue("RegisterDateTime", null);
             entry.SetAttributeValue(Version, 0);
         }
-        XMLParser.SaveXML(root.Document!, File, true);
+        if (entries.Count > 0) XMLParser.SaveXML(root.Document!, File, true);
         World.Preferences.SetInt("IsXMLStructureUpdated", 1);
         return entries;
     }
