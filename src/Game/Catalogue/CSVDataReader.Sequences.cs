@@ -104,11 +104,18 @@ public sealed partial class CSVDataReader
         return result;
     }
 
-    /// <summary>Only the very first value comes from the ordered sequence. One that the device no longer offers gives way to another.</summary>
+    /// <summary>
+    /// Only the very first value comes from the ordered sequence. One that the device no longer offers gives way to another; those that it offers anew come
+    /// with the next round.
+    /// </summary>
     string NextValue(Round values, List<string> offered)
     {
         if (values.Items.Count == 0) values.Renew(offered);
-        if (values.IsOver) values.BeginRandomRound();
+        if (values.IsOver)
+        {
+            values.Renew(offered);
+            values.BeginRandomRound();
+        }
         var value = values.Items[values.Place++];
         if (!values.IsDone) values.BeginRandomRound();
         if (offered.Contains(value)) return value;

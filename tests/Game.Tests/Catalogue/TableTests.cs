@@ -48,7 +48,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void Rows_of_numbers_stay_below_the_highest_that_a_family_chose()
+    public void Rows_of_numbers_go_as_far_as_a_family_chose()
     {
         Catalogue.numberCountLimit = 30;
         Catalogue.UpdateNumberValue();
@@ -57,6 +57,13 @@ public sealed class TableTests : IDisposable
         Catalogue.numberCountLimit = 15;
         Catalogue.UpdateNumberValue();
         Catalogue.Progress.NumberData = numbers;        // of a child who played before
-        Assert.All(Enumerable.Range(0, 60).Select(_ => int.Parse(Catalogue.GetAlphabetAndNumberId_new(8, true))), first => Assert.InRange(first, 1, 10));
+        Assert.All(FirstNumbers(), first => Assert.InRange(first, 1, 10));
+        Catalogue.numberCountLimit = 30;
+        numbers = Catalogue.Progress.NumberData;
+        Catalogue.UpdateNumberValue();
+        Catalogue.Progress.NumberData = numbers;
+        Assert.Equal(25, FirstNumbers().Max());
     }
+
+    static List<int> FirstNumbers() => [.. Enumerable.Range(0, 60).Select(_ => int.Parse(Catalogue.GetAlphabetAndNumberId_new(8, true)))];
 }
