@@ -34,7 +34,14 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
     /// <summary>The tune that is heard, or will be in a moment.</summary>
     SoundClip? Tune => coming ?? BackgroundSource?.Clip;
 
-    public void stopbackgroundmusic() => BackgroundSource?.Stop();
+    /// <summary>For places with a sound of their own. A tune that was on its way is the one that is heard afterwards.</summary>
+    public void stopbackgroundmusic()
+    {
+        StopRoutine(change);
+        if (coming != null) Take(coming);
+        coming = null;
+        BackgroundSource?.Stop();
+    }
 
     /// <summary>Play ends under the book: the tune waits until it opens.</summary>
     public IEnumerator<Wait> MainMenuBackgroundMusic(bool isFromGP)
@@ -117,10 +124,15 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         Fade(Low, FadeOut);
         yield return Wait.Seconds(wait);
         coming = null;
-        if (BackgroundSource == null || IsOfPlay(tune) && !IsWanted) yield break;
-        (BackgroundSource.Clip, BackgroundSource.Loop) = (tune, tune != LevelCompleted);
-        BackgroundSource.Play();
+        if (IsOfPlay(tune) && !IsWanted) yield break;
+        Take(tune);
+        BackgroundSource?.Play();
         Fade(1, FadeIn);
+    }
+
+    void Take(SoundClip? tune)
+    {
+        if (BackgroundSource != null) (BackgroundSource.Clip, BackgroundSource.Loop) = (tune, tune != LevelCompleted);
     }
 
     void Fade(float volume, float seconds)

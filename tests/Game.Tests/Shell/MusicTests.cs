@@ -88,6 +88,24 @@ public sealed class MusicTests : EmptyWorld
         Assert.Equal((false, false), (source.IsPlaying, AudioManager.Instance.MusicStatus));
     }
 
+    /// <summary>The tune of the home screen was on its way when the child went on to the friends' room.</summary>
+    [Fact]
+    public void A_room_is_silent_whatever_was_on_its_way()
+    {
+        music.startGamePlayMusic(.5f);
+        Play(3);
+        GoHome(true);
+        Play(1);
+        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        music.stopbackgroundmusic();
+        Play(5);
+        Assert.Equal("", Heard);
+        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        GoHome(false);
+        Play(1);
+        Assert.Equal(("music/home", 1), (Heard, source.Volume));
+    }
+
     [Fact]
     public void Each_child_has_switches_of_its_own()
     {
