@@ -69,7 +69,7 @@ public sealed partial class CSVDataReader
     {
         var isNew = Stored.GetInt(row.Flag) == 0;
         Stored.SetInt(row.Flag, 1);
-        foreach (var id in row.Modes)
+        foreach (var id in row.Modes.Where(isimagebundledownloaded))
         {
             if (isNew) Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);
             if ((isNew || IsChosen(id)) && !ListOfEnableModeId.Contains(id)) ListOfEnableModeId.Add(id);
