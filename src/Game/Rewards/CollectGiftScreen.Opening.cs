@@ -45,7 +45,7 @@ public sealed partial class CollectGiftScreen
         foreach (var other in Boxes)
             if (other != box) Clips(other).Trigger("GiftExit");
         yield return Wait.Seconds(.9);
-        titleHeader.AnimateAnchoredY(TitleAway, TitleSeconds).Ease(Ease.CubicIn);
+        HideTitle();
         MultiUserController.Instance.OnWriteGiftData(ToyObj.SpriteName);
         yield return Wait.Seconds(7);
         GoOn();
@@ -63,8 +63,7 @@ public sealed partial class CollectGiftScreen
         }
         Board.AnimateOpacity(0, .4f);
         PartyBalloons.AnimateOpacity(0, .4f);
-        Party.AnimateOpacity(0, .5f);
-        yield return Wait.Seconds(.5);
+        yield return Wait.For(StartRoutine(base.Leave()));
     }
 
     void KeepToy()

@@ -8,9 +8,9 @@ namespace Pemko.Game.Rewards;
 /// Three presents. The child taps one; it may tease before it opens. A child who only watches gets one, too. <c>CollectGiftScreen.Opening.cs</c> has what
 /// comes out.
 /// </summary>
-public sealed partial class CollectGiftScreen : RewardScreen
+public sealed partial class CollectGiftScreen : PartyScreen
 {
-    const float UntilOpensItself = 9.5f, TitleSeconds = .7f, TitleShown = -60, TitleAway = 200;
+    const float UntilOpensItself = 9.5f;
 
     /// <summary>What a tap does: the present opens, shakes or jumps.</summary>
     const int Opens = 0, Jumps = 2;
@@ -24,12 +24,7 @@ public sealed partial class CollectGiftScreen : RewardScreen
     /// <summary>Holds "GiftBox_1" to "GiftBox_3".</summary>
     public SceneObject AllBoxParent { get; set; } = null!;
 
-    /// <summary>Sunbeams and bunting, for as long as the presents are there.</summary>
-    public Group Party { get; set; } = null!;
-
-    public SceneObject titleHeader { get; set; } = null!;
     public SceneObject hand_clickParent { get; set; } = null!;
-    public SoundSource Source { get; set; } = null!;
 
     public SoundClip? Gift_Entry { get; set; }
     public SoundClip? Gift_Shake { get; set; }
@@ -49,13 +44,13 @@ public sealed partial class CollectGiftScreen : RewardScreen
     public IEnumerator<Wait> StartPemkoAnimation()
     {
         InputController.Instance.DisableInputForDelay(2);
-        Party.AnimateOpacity(1, .5f);
+        ShowParty();
         WaitForTap();
         ChooseToy();
         foreach (var box in Boxes) Clips(box).Trigger("GiftEntry");
         yield return Wait.Seconds(.7);
         idle = StartRoutine(Wriggle());
-        titleHeader.AnimateAnchoredY(TitleShown, TitleSeconds).Ease(Ease.BackOut);
+        ShowTitle();
         Pemko?.StartRoutine(Pemko.ShowingAlphabats(.2f));
         yield return Wait.Seconds(TitleSeconds);
         isTitleShown = true;

@@ -39,7 +39,7 @@ public sealed partial class FindPemkoGiftScreen
             loan.Rig.Object.Need<SoundSource>().PlayOneShot(Lion_Surprise);
             yield return Wait.Seconds(2.9);
             yield return Close(loan.Rig);
-            titleHeader.AnimateAnchoredY(200, .5f).Ease(Ease.BackIn);
+            HideTitle();
             Source.PlayOneShot(Box_Close_All);
             Tell("Pemko_Exit");
             yield return Wait.Seconds(.6);

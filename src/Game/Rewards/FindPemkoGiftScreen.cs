@@ -8,7 +8,7 @@ namespace Pemko.Game.Rewards;
 /// Hide-and-seek: Pemko goes away, three boxes change places, and the child taps one. Zuli may sit in the first one; in the second it is always Pemko.
 /// <c>FindPemkoGiftScreen.Found.cs</c> has who comes out.
 /// </summary>
-public sealed partial class FindPemkoGiftScreen : RewardScreen
+public sealed partial class FindPemkoGiftScreen : PartyScreen
 {
     const float UntilOpensItself = 10, BetweenPeeps = 2.4f;
 
@@ -23,12 +23,7 @@ public sealed partial class FindPemkoGiftScreen : RewardScreen
     /// <summary>Holds "GiftBox_1" to "GiftBox_3", and lets them change places.</summary>
     public StateMachine AllBoxParent { get; set; } = null!;
 
-    /// <summary>Garlands and a stage, which hide the landscape.</summary>
-    public Group Party { get; set; } = null!;
-
-    public SceneObject titleHeader { get; set; } = null!;
     public SceneObject hand_clickParent { get; set; } = null!;
-    public SoundSource Source { get; set; } = null!;
 
     public SoundClip? Gift_Entry { get; set; }
     public SoundClip? Gift_Shake { get; set; }
@@ -68,8 +63,7 @@ public sealed partial class FindPemkoGiftScreen : RewardScreen
     public override IEnumerator<Wait> Leave()
     {
         PartyBalloons.AnimateOpacity(0, .4f);
-        Party.AnimateOpacity(0, .5f);
-        yield return Wait.Seconds(.5);
+        yield return Wait.For(StartRoutine(base.Leave()));
     }
 
     protected override void OnEnabled()
@@ -87,12 +81,12 @@ public sealed partial class FindPemkoGiftScreen : RewardScreen
 
     IEnumerator<Wait> Enter()
     {
-        Party.AnimateOpacity(1, .5f);
+        ShowParty();
         yield return Wait.Seconds(.6);
         Host.pemkoIsOutside = true;
         Pemko?.SideStepOutCC();
         yield return Wait.Seconds(.6);
-        titleHeader.AnimateAnchoredY(-60, .7f).Ease(Ease.BackOut);
+        ShowTitle();
         foreach (var box in Boxes)
         {
             box.Need<StateMachine>().Trigger("Pemko_Entry");

@@ -10,7 +10,7 @@ namespace Pemko.Game.Rewards;
 /// A party for the child: the friends dance and wave, and there are balloons to pop. Each tap keeps it going; when the child has had enough, all say goodbye
 /// and it ends by itself.
 /// </summary>
-public sealed class goodjob : RewardScreen, IPlayScreen
+public sealed class goodjob : PartyScreen, IPlayScreen
 {
     const float UntilNext = 10;
 
@@ -21,15 +21,10 @@ public sealed class goodjob : RewardScreen, IPlayScreen
     bool isLastBalloonPoped, isFromNextPress, fromAutoNext, allowPemkoAudio;
     Routine? autoNext;
 
-    /// <summary>Garlands and a stage, which hide the landscape.</summary>
-    public Group Party { get; set; } = null!;
-
-    public SceneObject Ribbon { get; set; } = null!;
     public GoodJobBalloons BalloonPanel { get; set; } = null!;
     public PartyFriend Zuli { get; set; } = null!;
     public PartyFriend Qavo { get; set; } = null!;
     public PartyFriend Korvo { get; set; } = null!;
-    public SoundSource Source { get; set; } = null!;
 
     public SoundClip? Ribbon_Entry { get; set; }
     public SoundClip? shoutAudio { get; set; }
@@ -47,11 +42,11 @@ public sealed class goodjob : RewardScreen, IPlayScreen
 
     public IEnumerator<Wait> StartAnimation()
     {
-        Party.AnimateOpacity(1, .5f);
+        ShowParty();
         Pemko?.StartRoutine(Pemko.GoodJobAnimation());
         yield return Wait.Seconds(.5);
         Source.PlayOneShot(Ribbon_Entry);
-        Ribbon.AnimateAnchoredY(-70, .6f).Ease(Ease.BackOut);
+        ShowTitle();
         yield return Wait.Seconds(.4);
         World.Effects.Spawn("confetti_levelComplete", Object);
         BackgroundMusicController.Instance.PlayAssetBundleSound("Good job", BackgroundMusicController.SoundType.motivational);
@@ -85,13 +80,6 @@ public sealed class goodjob : RewardScreen, IPlayScreen
         fromAutoNext = false;
         WaitAnew();
         return true;
-    }
-
-    public override IEnumerator<Wait> Leave()
-    {
-        Ribbon.AnimateAnchoredY(120, .4f).Ease(Ease.BackIn);
-        Party.AnimateOpacity(0, .5f);
-        yield return Wait.Seconds(.5);
     }
 
     protected override void OnEnabled()
