@@ -45,7 +45,7 @@ public static class ModeTable
         new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip),
         new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish),
         new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay),
-        new(36, "Mode36", 4, "txt_mode36", "Find the Difference", NoStrip | ReplayInEnglish | SpokenInEnglish) { CheersAfter = [1, 3] },
+        new(36, "Mode36", 4, "txt_mode36", "Find the Difference", ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 3] },
         new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | AtOnce | ReplayInEnglish | SpokenInEnglish),
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3 },
         new(39, "Mode39", 3, "txt_mode39", null, Apart | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish),

@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Game.Catalogue.Jsondata;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Board;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+using Layer = Pemko.Game.Catalogue.Jsondata.Layer;
+
+namespace Pemko.Game.Modes.Puzzle;
+
+/// <summary>Two pictures, one of which has four things that the other lacks. The child finds them on either side.</summary>
+public sealed class Mode36 : Mode
+{
+    const string Pack = AssetBundleManager.modeBundleName;
+    const int Pictures = 13;
+
+    /// <summary>A finger needn't hit a small thing exactly.</summary>
+    const float Reach = 16;
+
+    /// <summary>The ring is so much larger than what it shows.</summary>
+    const float RingAround = 46;
+    const float FlySeconds = .5f;
+
+    public SceneObject LeftPanel { get; set; } = null!;
+    public SceneObject RightPanel { get; set; } = null!;
+
+    /// <summary>One thing, copied for each difference.</summary>
+    public SceneObject clone_Part { get; set; } = null!;
+
+    /// <summary>The ring around what was found.</summary>
+    public SceneObject CorrectAttempt { get; set; } = null!;
+
+    /// <summary>Shows where nothing was.</summary>
+    public SceneObject wrongAttemptObj { get; set; } = null!;
+
+    /// <summary>The frames of the pictures.</summary>
+    SceneObject[] Frames => [LeftPanel.Parent!.Parent!, RightPanel.Parent!.Parent!];
+
+    public string currentImageName { get; private set; } = "";
+
+    public override void SetUp()
+    {
+        currentImageName = Turns.Next("Mode36_UsedObjects", Enumerable.Range(1, Pictures).Select(picture => picture.ToString(CultureInfo.InvariantCulture)));
+        if (World.Resources.Json<RootObject>($"DataFiles/{Pack}/{currentImageName}_layout") is not { } layout) return;
+        foreach (var panel in new[] { LeftPanel, RightPanel }) panel.Need<Picture>().Sprite = $"{Pack}/{currentImageName}_bg";
+        var layers = layout.layers.Where(layer => layer.duplicateId != "").ToList();
+        layers.Shuffle();
+        foreach (var part in layers.GroupBy(layer => layer.PartId).Take(Row.Ticks)) Ask(AddPart(part.First(), layout.documentSize));
+        foreach (var frame in Frames) frame.Scale = Vector2.Zero;
+        StartRoutine(BoardMotion.PopIn(Frames));
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Frames);
+
+    /// <summary>A finger touched one of the pictures.</summary>
+    internal void OnPointerClick(SceneObject panel, Vector2 place)
+    {
+        if (!Host.AcceptsTouch) return;
+        Host.DisableHelp();
+        var found = Host.helpObjectDetailsList.Select(question => question.StartObject!).Where(part => IsAt(part, place))
+            .MinBy(part => (part.AnchoredPosition - place).Length());
+        if (found != null) StartRoutine(Find(panel, found));
+        else if (!RightPanel.Children.Any(part => IsAt(part, place))) Miss(panel, place);
+        Host.ArmHint();
+    }
+
+    static bool IsAt(SceneObject part, Vector2 place)
+    {
+        var apart = Vector2.Abs(part.AnchoredPosition - place) - part.Size / 2;
+        return apart.X < Reach && apart.Y < Reach;
+    }
+
+    SceneObject AddPart(Layer layer, DocumentSize drawing)
+    {
+        var part = clone_Part.Copy(RightPanel);
+        (part.Name, part.Active, part.AnchoredPosition) = (Path.GetFileNameWithoutExtension(layer.name), true, layer.CentreIn(drawing));
+        part.Need<Picture>().Sprite = $"{Pack}/{part.Name}";
+        part.Need<Picture>().NativeSize();
+        return part;
+    }
+
+    /// <summary>Both pictures get a ring, and a spark flies to the check mark.</summary>
+    IEnumerator<Wait> Find(SceneObject panel, SceneObject part)
+    {
+        Host.isanimationRunning = true;
+        foreach (var frame in Frames) Surround(frame, part);
+        part.PunchScale(new(.22f), .6f, 4);
+        Host.Play(Activity.correctClip);
+        var spark = new SceneObject("Trail", Host.DragLayer) { CanvasPosition = Vector2.Transform(part.AnchoredPosition, panel.ToCanvas) };
+        World.Effects.Spawn("correct_trail_green", spark);
+        var mark = Host.CheckMarks.Object.Need($"Content_{Host.CorrectDoneCount + 1}").CanvasMiddle;
+        spark.AnimatePosition(mark / SceneObject.UnitsPerWorldUnit, FlySeconds).Ease(Ease.CubicInOut);
+        yield return Wait.Seconds(FlySeconds);
+        spark.Destroy();
+        Host.isanimationRunning = false;
+        Host.Solve(part);
+    }
+
+    void Surround(SceneObject frame, SceneObject part)
+    {
+        var ring = CorrectAttempt.Copy(frame.Need("Rings"));
+        (ring.Active, ring.AnchoredPosition, ring.Scale) = (true, part.AnchoredPosition, new(.3f));
+        ring.Size = new(Math.Max(part.Size.X, part.Size.Y) + RingAround);
+        ring.AnimateScale(1, .45f).Ease(Ease.BackOut);
+    }
+
+    /// <summary>It counts once for each difference, however long the child looks.</summary>
+    void Miss(SceneObject panel, Vector2 place)
+    {
+        InputController.Instance.DisableInputForDelay(.5f);
+        var question = Host.helpObjectDetailsList[0];
+        question.CountTouch();
+        question.CountWrong();
+        wrongAttemptObj.KillAnimations();
+        (wrongAttemptObj.CanvasPosition, wrongAttemptObj.Scale, wrongAttemptObj.Active) = (Vector2.Transform(place, panel.ToCanvas), new(.4f), true);
+        wrongAttemptObj.Need<Group>().Opacity = 1;
+        wrongAttemptObj.AnimateScale(1, .5f).Ease(Ease.CubicOut);
+        wrongAttemptObj.AnimateOpacity(0, .5f).Delay(.2f);
+        Host.Play(Activity.wrongClip);
+        Host.ShakeHead();
+    }
+}
