@@ -10,6 +10,9 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
 {
+    /// <summary>Seconds of confetti until the child may go on.</summary>
+    const float BeforeNext = 1.5f;
+
     /// <summary>Holds the screens of play, above the landscape.</summary>
     public SceneObject Screens { get; set; } = null!;
 
@@ -73,6 +76,13 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
         btn_audio.Active = false;
         DisableNextbutton();
         if (!ModeTable.Of(modeid).Has(ModeTraits.HidesPemko | ModeTraits.CelebratesItself)) LionSpineAnimationController.Instance?.HappyJump(true);
+        else if (ModeTable.Of(modeid).HidesPemko) CallAfter(BeforeNext, OfferNext);
+    }
+
+    /// <summary>Where Pemko is away, nobody else brings the button.</summary>
+    void OfferNext()
+    {
+        if (ActivityView.Instance is { IsLevelCompleted: true }) EnableNextbutton();
     }
 
     /// <summary>Shows the landscape, Pemko and the controls, or takes them away.</summary>

@@ -9,10 +9,15 @@ public class ActivityTests
     public static TheoryData<int> Modes =>
     [
         1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23, 26, 27, 28,
+        43, 44,
     ];
+
+    /// <summary>Those in which nothing is wrong, or in which a child errs in another way.</summary>
+    public static TheoryData<int> Forgiving => [35, 36];
 
     [Theory]
     [MemberData(nameof(Modes))]
+    [MemberData(nameof(Forgiving))]
     public void A_child_who_knows_everything(int mode)
     {
         using var child = new ActivityPlayer(mode);
@@ -46,6 +51,7 @@ public class ActivityTests
     /// <summary>Two fingers tap, drag and hold wherever they like. What is left can be answered as ever, and nothing hangs about.</summary>
     [Theory]
     [MemberData(nameof(Modes))]
+    [MemberData(nameof(Forgiving))]
     public void A_wild_child(int mode)
     {
         using var child = new ActivityPlayer(mode, new() { Seed = mode });

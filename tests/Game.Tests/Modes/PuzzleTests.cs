@@ -37,6 +37,31 @@ public class PuzzleTests
         child.Stage.Until(() => ModeHost.ActivityView.Instance != child.Host, 20, "the next activity");
     }
 
+    /// <summary>The other picture shows nothing there, and still takes the touch. However long a child looks for a difference, it errs once.</summary>
+    [Fact]
+    public void Differences_are_found_on_either_picture()
+    {
+        using var child = new ActivityPlayer(36);
+        var board = (Mode36)child.Host.Mode!;
+        foreach (var corner in new Vector2[] { new(-190, 220), new(-190, 216) })
+        {
+            Touch(board.LeftPanel, corner);
+            Assert.Equal((4, 1), (child.Open.Count, child.Report.TotalWrongCount));
+        }
+
+        for (int left = 4; left > 0; left--) Touch(left % 2 == 0 ? board.LeftPanel : board.RightPanel, child.Open[0].StartObject!.AnchoredPosition);
+
+        Assert.True(child.Host.IsLevelCompleted);
+        Assert.Equal((4, 3, 1), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+
+        void Touch(SceneObject picture, Vector2 place)
+        {
+            child.Stage.Press(Vector2.Transform(place, picture.ToCanvas));
+            child.Stage.Release();
+            child.Stage.Wait(1);
+        }
+    }
+
     /// <summary>The thing itself must reach the trolley, not the finger; what doesn't belong there flies back to its belt.</summary>
     [Fact]
     public void Six_things_of_one_shape_go_home_in_the_trolley()
