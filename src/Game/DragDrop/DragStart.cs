@@ -37,7 +37,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         if (IsPlaced || !Host.AcceptsTouch) return;
         finger = pointer;
         GiveWay(true);
-        Host.FindQuestion(Object)?.CountTouch();
+        Host.FindTriedQuestion(Object)?.CountTouch();
         Host.DisableHelp();
     }
 

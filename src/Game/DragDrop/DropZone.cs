@@ -43,7 +43,7 @@ public sealed class DropZone : Component, IDrop, IPointerEnter
     {
         if (answer is not { isDragBegin: true } || !Host.AcceptsDrop) return;
         if (answer.Fits(this)) Host.StartRoutine(Accept(answer));
-        else Host.FindQuestion(answer.Object)?.CountWrong();
+        else Host.FindTriedQuestion(answer.Object)?.CountWrong();
     }
 
     /// <summary>The board rests until the piece lies in its place.</summary>

@@ -13,6 +13,9 @@ public sealed partial class ActivityView
     /// <summary>In the order in which the hand shows them. A right answer takes its question out.</summary>
     public List<HelpObjectDetails> helpObjectDetailsList { get; } = [];
 
+    /// <summary>Pieces that belong nowhere. Who tries one has tried an open question.</summary>
+    public List<SceneObject> OtherObjectListForReportCard { get; } = [];
+
     /// <summary>The hint hand.</summary>
     public HandAnimation HandObj { get; set; } = null!;
 
@@ -20,6 +23,10 @@ public sealed partial class ActivityView
 
     /// <summary>The question to which a piece belongs, as what is moved or as where it goes.</summary>
     public HelpObjectDetails? FindQuestion(SceneObject piece) => helpObjectDetailsList.Find(q => q.StartObject == piece || q.EndObject == piece);
+
+    /// <summary>The question that a child tries to answer with a piece, right or wrong.</summary>
+    internal HelpObjectDetails? FindTriedQuestion(SceneObject piece) =>
+        FindQuestion(piece) ?? (OtherObjectListForReportCard.Contains(piece) ? helpObjectDetailsList.Find(question => !question.IsWrongClick) : null);
 
     /// <summary>The child touched something: the hint is over, and comes later from now on.</summary>
     public void DisableHelp()

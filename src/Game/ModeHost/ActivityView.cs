@@ -124,6 +124,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         ModeObj?.Destroy();
         ModeObj = null;
         helpObjectDetailsList.Clear();
+        OtherObjectListForReportCard.Clear();
         (CorrectDoneCount, IsLevelCompleted, isanimationRunning) = (0, false, false);
         Model.SelectedObj = null;
         CheckMarks.Clear();

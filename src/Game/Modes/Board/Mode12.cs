@@ -27,8 +27,9 @@ public sealed class Mode12 : TrayMode
         int blanks = ChooseBlanks();
         for (int i = 0; i < Count; i++) AddCard(i, isBlank: i >= Count - blanks);
         pictures.Shuffle();
-        foreach (var picture in pictures) AddPiece("Ans_" + ActivityModel.IdOf(picture), picture, PictureSize);
+        var tray = pictures.ConvertAll(picture => AddPiece("Ans_" + ActivityModel.IdOf(picture), picture, PictureSize));
         AskForPlaces();
+        Host.OtherObjectListForReportCard.AddRange(tray.Where(piece => Host.FindQuestion(piece) == null));
         Host.SetTicks(blanks);
         Appear();
     }
