@@ -38,6 +38,9 @@ public sealed class SoundMixer
     /// <summary>The tunes: clips of sources in the group Music. What sounds once over a tune is a sound.</summary>
     public bool MusicOn { get; set; } = true;
 
+    /// <summary>A voice can be heard.</summary>
+    public bool IsSpeaking => sources.Exists(source => source.Speaks);
+
     /// <summary>What was asked to sound since the last call.</summary>
     public SoundRequest[] TakeRequests()
     {
@@ -87,7 +90,7 @@ public sealed class SoundMixer
     {
         begun.Clear();
         float power = 0;
-        roomForVoices.Next(sources.Exists(source => source.Speaks));
+        roomForVoices.Next(IsSpeaking);
         foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices.Ceiling);
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }

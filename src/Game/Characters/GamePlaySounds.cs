@@ -24,15 +24,19 @@ public sealed class GamePlaySounds : Singleton<GamePlaySounds>
         if (Value >= 1 && Value <= praises.Length) Say(praises[Value - 1]);
     }
 
-    /// <summary>Zuli cheers as she comes in, in turn in two ways.</summary>
-    public void PlayCorrectMotivationSound()
-    {
-        var music = BackgroundMusicController.Instance;
-        StartRoutine(music.PlayClip(GoodJobCount++ % 2 == 0 ? music.Wuhaa : music.Yeah, SoundType.sfx, .2f, false));
-    }
+    /// <summary>Zuli cheers as she comes in, in turn in two ways, when Pemko has said his word.</summary>
+    public void PlayCorrectMotivationSound() => StartRoutine(Cheer(GoodJobCount++ % 2 == 0));
 
     /// <summary>Encourages a child who hesitates.</summary>
     public void PlayIdleMotivationSound() => Say(lstIdleMotivationSounds[idleMotivationSoundIndex++ % lstIdleMotivationSounds.Count]);
+
+    static IEnumerator<Wait> Cheer(bool isWuhaa)
+    {
+        var music = BackgroundMusicController.Instance;
+        yield return Wait.Seconds(.2);
+        yield return music.Silence();
+        if (AudioManager.Instance.SoundStatus) music._SFX?.PlayOneShot(isWuhaa ? music.Wuhaa : music.Yeah);
+    }
 
     protected override void OnEnabled() => lstIdleMotivationSounds.Shuffle();
 

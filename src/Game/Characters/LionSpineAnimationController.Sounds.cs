@@ -28,13 +28,22 @@ public sealed partial class LionSpineAnimationController : ILoudness
     /// <summary>His steps while he walks.</summary>
     public SoundClip? Jump_Walk { get; set; }
 
+    /// <summary>Seconds after which a call would no longer belong to what he does.</summary>
+    const float CallPatience = .8f;
+
     void Sound(SoundClip? clip, float delay = 0) => StartRoutine(PlayClip(Source, clip, delay));
 
+    /// <summary>He calls out, but not while a word is being said.</summary>
     void Call(SoundClip? clip, float delay = 0) => StartRoutine(PlayClip(Voice, clip, delay));
 
-    static IEnumerator<Wait> PlayClip(SoundSource source, SoundClip? clip, float delay)
+    IEnumerator<Wait> PlayClip(SoundSource source, SoundClip? clip, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
+        if (source == Voice && World.Mixer.IsSpeaking)
+        {
+            yield return BackgroundMusicController.Instance.Silence(CallPatience);
+            if (World.Mixer.IsSpeaking) yield break;
+        }
         source.PlayOneShot(clip);
     }
 }

@@ -16,10 +16,27 @@ public sealed partial class BackgroundMusicController
     public SoundClip? Yeah { get; set; }
     public SoundClip? Wuhaa { get; set; }
 
+    /// <summary>Nobody waits longer than this until somebody else has finished.</summary>
+    const float MostPatience = 2.5f;
+
     /// <summary>Cleared by an instruction that comes too late; what waits then is dropped with it.</summary>
     bool playsound = true;
 
     static bool SoundIsOn => AudioManager.Instance.SoundStatus;
+
+    /// <summary>Two who talk at once aren't understood: whoever can wait lets the other one finish.</summary>
+    internal Wait Silence(float patience = MostPatience)
+    {
+        double latest = World.Clock.Now + patience;
+        return Wait.Until(() => !World.Mixer.IsSpeaking || World.Clock.Now >= latest);
+    }
+
+    /// <summary>What is being said doesn't matter any more.</summary>
+    internal void Hush()
+    {
+        _Vocals?.Stop();
+        _Motivational?.Stop();
+    }
 
     /// <summary>Speaks a line of the present language by its name. A missing one is silence.</summary>
     /// <param name="isinstruction">Is dropped once the activity is over.</param>
@@ -38,6 +55,9 @@ public sealed partial class BackgroundMusicController
         if (!SoundIsOn || CurrentClip == null) yield break;
         playsound = true;
         if (Delay != 0) yield return Wait.Seconds(Delay);
+        bool isAnswer = _soundtype == SoundType.vocal && !isinstruction;        // the word for what the child has just touched can't wait
+        if (isAnswer && !IsHeldBack(CurrentClip, _soundtype)) Hush();
+        else if (_soundtype is SoundType.vocal or SoundType.motivational && World.Mixer.IsSpeaking) yield return Silence();
         if (isinstruction && GameplayUI.Instance is { btn_audio.Active: false }) playsound = false;
         if (playsound && !IsHeldBack(CurrentClip, _soundtype)) (ChannelOf(_soundtype) ?? BackgroundSource)?.PlayOneShot(CurrentClip);
     }

@@ -1,3 +1,4 @@
+using Pemko.Engine.Sound;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Play;
 
@@ -66,5 +67,35 @@ public class TimingTests
 
         Assert.Equal(3, times.Count);
         Assert.Equal(3, times[1] - times[0], .05);
+    }
+
+    [Fact]
+    public void A_line_that_was_let_go_can_be_drawn_anew_at_once()
+    {
+        using var child = new ActivityPlayer(3);
+        var (from, to) = (child.Open[0].StartObject!.CanvasMiddle, child.Open[0].EndObject!.CanvasMiddle);
+        foreach (var end in new[] { (from + to) / 2, to })
+        {
+            child.Stage.Press(from);
+            child.Stage.Move(end, .1);
+            child.Stage.Release();
+            child.Stage.Wait(.1);
+        }
+
+        Assert.Equal(3, child.Open.Count);
+    }
+
+    [Fact]
+    public void Pemko_cheers_when_the_last_word_was_said()
+    {
+        using var child = new ActivityPlayer(16);
+        child.AnswerAll();
+        child.Stage.Wait(2);
+
+        var sounds = child.Stage.TakeSounds();
+        var cheer = sounds.Single(sound => sound.Clip.EndsWith("/JumpSound"));
+        var word = sounds.Last(sound => sound.Group == SoundGroup.Voice);
+
+        Assert.True(cheer.Time >= word.Time + child.Stage.World.Sounds.Find(word.Clip)!.Length, $"he cheers at {cheer.Time}, \"{word.Clip}\" began at {word.Time}");
     }
 }
