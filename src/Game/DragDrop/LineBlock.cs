@@ -20,6 +20,9 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     /// <summary>The knob beside it, where a tight line ends.</summary>
     public SceneObject Peg { get; set; } = null!;
 
+    /// <summary>Of the line that begins here. None: the one of its row.</summary>
+    public Color? LineColour { get; set; }
+
     /// <summary>How far it grows while a line passes over it.</summary>
     public float AnimScale { get; set; } = 1.1f;
 
@@ -49,9 +52,12 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         Host.DisableHelp();
     }
 
+    /// <summary>The rest at a press holds off other fingers. When this one has gone the child may try again at once.</summary>
     public void OnPointerUp(PointerData pointer)
     {
-        if (finger == pointer) GiveWay(false);
+        if (finger != pointer) return;
+        GiveWay(false);
+        InputController.Instance.EnableInput();
     }
 
     public void OnPointerClick(PointerData pointer)

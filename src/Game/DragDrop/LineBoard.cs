@@ -27,7 +27,8 @@ public sealed class LineBoard : Component
     static ActivityView Host => ActivityView.Instance!;
 
     /// <summary>Each row has a colour for its letter and for the line that begins there.</summary>
-    public static (Color Tone, Color Edge) ColourOf(SceneObject block) => colours[block.SiblingIndex % colours.Length];
+    public static (Color Tone, Color Edge) ColourOf(SceneObject block) =>
+        block.Get<LineBlock>()?.LineColour is { } own ? (own, own * new Color(.8f, .8f, .8f)) : colours[block.SiblingIndex % colours.Length];
 
     /// <summary>A block says its word when it is tapped, one at a time.</summary>
     internal void Say(string word)
