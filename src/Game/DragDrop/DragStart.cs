@@ -18,6 +18,9 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     /// <summary>Belongs to the target of the same value; upper and lower case don't count.</summary>
     public string dragStartValue { get; set; } = "";
 
+    /// <summary>It hangs on the finger as soon as it is touched, before that has moved.</summary>
+    public bool IsTakenAtOnce { get; set; }
+
     /// <summary>What the piece lay on before it found its place.</summary>
     public SceneObject? beforeParent { get; private set; }
 
@@ -39,16 +42,27 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         GiveWay(true);
         Host.FindTriedQuestion(Object)?.CountTouch();
         Host.DisableHelp();
+        if (IsTakenAtOnce) PickUp(pointer);
     }
 
     public void OnPointerUp(PointerData pointer)
     {
-        if (finger == pointer) GiveWay(false);
+        if (finger != pointer) return;
+        GiveWay(false);
+        if (!isDragBegin || pointer.IsDragging) return;
+        PutBack();
+        Host.ArmHint();
     }
+
+    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce |= IsTakenAtOnce;
 
     public void OnBeginDrag(PointerData pointer)
     {
-        if (finger != pointer || IsPlaced || !Host.AcceptsTouch) return;
+        if (finger == pointer && !IsPlaced && Host.AcceptsTouch) PickUp(pointer);
+    }
+
+    void PickUp(PointerData pointer)
+    {
         Model.SelectedObj = Object;
         GiveWay(false);
         Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();

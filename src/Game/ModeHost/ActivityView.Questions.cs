@@ -50,12 +50,15 @@ public sealed partial class ActivityView
     /// <summary>Shows the hand for the first open question.</summary>
     public void GameplayModeHelp()
     {
-        if (!Model.isDragObject && helpObjectDetailsList.Count > 0) HandObj.Show(helpObjectDetailsList[0]);
+        if (Model.isDragObject || helpObjectDetailsList.Count == 0) return;
+        HandObj.Show(helpObjectDetailsList[0]);
+        Mode?.OnHintShown(helpObjectDetailsList[0]);
     }
 
     void HideHints()
     {
         CancelCall(GameplayModeHelp);
+        if (HandObj.Object.Active) Mode?.OnHintHidden();
         HandObj.Object.Active = false;
     }
 

@@ -47,6 +47,11 @@ public abstract class Mode : Component
     /// <summary>A line has joined two blocks that belong together.</summary>
     public virtual void OnMatched(SceneObject from, SceneObject to) { }
 
+    /// <summary>The hint hand begins to show a question; the mode may add to it.</summary>
+    public virtual void OnHintShown(HelpObjectDetails question) { }
+
+    public virtual void OnHintHidden() { }
+
     /// <summary>Opens a question. The hint hand shows them in this order.</summary>
     /// <param name="end">Where the piece belongs; none when it only needs a tap.</param>
     protected static HelpObjectDetails Ask(SceneObject start, SceneObject? end = null, string? word = null)

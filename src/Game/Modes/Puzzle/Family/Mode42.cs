@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Board;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Puzzle.Family;
+
+/// <summary>Whose is it, and what is it? Each sticker belongs where the row of its owner meets the column of its part.</summary>
+public sealed class Mode42 : Mode
+{
+    const string Pictures = "modebundle_39/family/", StickerPictures = "modebundle_39/stickers/", UsedKey = "Mode42_UsedObjects";
+    const int LastEasyPlay = 4, FewStickers = 4;
+    const float BackSeconds = .33f, BeforeNextHint = 2;
+
+    readonly List<SceneObject> stickers = [];
+
+    /// <summary>The grid; its nine cells go row by row.</summary>
+    public SceneObject QuestionContent { get; set; } = null!;
+    public SceneObject QuestionPanel { get; set; } = null!;
+    public SceneObject TopPanel { get; set; } = null!;
+    public SceneObject LeftPanel { get; set; } = null!;
+
+    /// <summary>The panel for many stickers and the one for a few, and the places on them.</summary>
+    public SceneObject AnswersPanel { get; set; } = null!;
+    public Picture imgAnsPatter { get; set; } = null!;
+    public SceneObject clone_Ans { get; set; } = null!;
+
+    /// <summary>With the hint hand: the ways from both headers, and the frame around the cell where they meet.</summary>
+    public SceneObject helpArrow_V { get; set; } = null!;
+    public SceneObject helpArrow_H { get; set; } = null!;
+    public SceneObject glowBox { get; set; } = null!;
+
+    public int LevelCount { get; private set; }
+
+    public override void SetUp()
+    {
+        var children = MultiUserController.Instance;
+        LevelCount = children.GetCurrentChildValueInt("Mode42_LevelCount") + 1;
+        children.SetCurrentChildValue("Mode42_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture), true, false);
+        var puzzle = Choose(LevelCount <= LastEasyPlay ? LevelCount + 2 : World.Random.Next(3, 7));
+        for (int i = 0; i < StickerPuzzle.Side; i++)
+        {
+            TopPanel.Children[i].Need<Picture>().Sprite = $"{Pictures}Part_{puzzle.Columns[i]}";
+            LeftPanel.Children[i].Need<Picture>().Sprite = Pictures + puzzle.Rows[i];
+            for (int j = 0; j < StickerPuzzle.Side; j++)
+                QuestionPanel.Children[i * StickerPuzzle.Side + j].Need<DropZone>().dragDropValue = $"{puzzle.Rows[i]}_{puzzle.Columns[j]}";
+        }
+        if (puzzle.Stickers.Count <= FewStickers) UseSmallPanel();
+        Host.SetTicks(puzzle.Stickers.Count);
+        puzzle.Stickers.Shuffle();
+        foreach (var sticker in puzzle.Stickers) AddSticker(sticker);
+        AnswersPanel.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
+        StartRoutine(BoardMotion.PopIn(stickers));
+    }
+
+    public override void PlayInstructionSound() => Host.Speak(ConstantData.GetCurrentLocaleCode == "EN" ? "solve_puzzle_en" : "solve_puzzle", isInstruction: true);
+
+    /// <summary>In the first puzzle the hand also shows the next sticker.</summary>
+    public override void OnPlaced(SceneObject answer, SceneObject target)
+    {
+        answer.PunchScale(new(.12f), .5f, 4);
+        if (LevelCount == 1 && GameUIController.isShowHintOn()) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
+    }
+
+    /// <summary>It was laid into the cell, and comes back from there.</summary>
+    public override void WrongAnimationCall(SceneObject answer, SceneObject target)
+    {
+        var home = answer.AnchoredPosition;
+        answer.CanvasPosition = target.CanvasMiddle;
+        Host.isanimationRunning = true;
+        answer.AnimateAnchoredPosition(home, BackSeconds).Delay(.35f).Ease(Ease.CubicInOut).OnComplete(() => Host.isanimationRunning = false);
+    }
+
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (!IsLevelCompleted) return;
+        AnswersPanel.AnimateOpacity(0, .3f).Delay(.8f);
+        QuestionContent.AnimateAnchoredX(-QuestionPanel.AnchoredPosition.X + 50, .7f).Delay(1).Ease(Ease.CubicInOut);
+    }
+
+    public override void OnHintShown(HelpObjectDetails question)
+    {
+        var cell = question.EndObject!.AnchoredPosition;
+        (glowBox.AnchoredPosition, glowBox.Active) = (cell, true);
+        glowBox.Scale = Vector2.One;
+        glowBox.AnimateScale(1.05f, .5f).Ease(Ease.SineInOut).PingPong();
+        Grow(helpArrow_V, cell with { Y = helpArrow_V.AnchoredPosition.Y }, new(24, helpArrow_V.AnchoredPosition.Y - cell.Y));
+        Grow(helpArrow_H, cell with { X = helpArrow_H.AnchoredPosition.X }, new(cell.X - helpArrow_H.AnchoredPosition.X, 24));
+    }
+
+    public override void OnHintHidden()
+    {
+        foreach (var part in new[] { glowBox, helpArrow_V, helpArrow_H })
+        {
+            part.KillAnimations();
+            part.Active = false;
+        }
+    }
+
+    static void Grow(SceneObject arrow, Vector2 from, Vector2 size)
+    {
+        (arrow.AnchoredPosition, arrow.Size, arrow.Active) = (from, Vector2.Min(size, new(24)), true);
+        arrow.AnimateSize(size, .5f);
+    }
+
+    /// <summary>A child meets all stickers before one comes again.</summary>
+    StickerPuzzle Choose(int count)
+    {
+        var children = MultiUserController.Instance;
+        var all = World.Resources.In("Texture/" + StickerPictures.TrimEnd('/')).Select(Path.GetFileNameWithoutExtension).OfType<string>().ToList();
+        var used = children.GetCurrentChildValueString(UsedKey).Split(',', StringSplitOptions.RemoveEmptyEntries).ToList();
+        var puzzle = StickerPuzzle.Choose(all.Except(used), count);
+        if (puzzle == null) used.Clear();
+        puzzle ??= StickerPuzzle.Choose(all, count)!;
+        children.SetCurrentChildValue(UsedKey, string.Join(',', used.Concat(puzzle.Stickers)), true, false);
+        return puzzle;
+    }
+
+    void UseSmallPanel()
+    {
+        imgAnsPatter.Sprite = Pictures + "panel-4";
+        imgAnsPatter.NativeSize();
+    }
+
+    void AddSticker(string name)
+    {
+        var place = clone_Ans.Copy(AnswersPanel.Need("Places"));
+        (place.Active, place.Scale) = (true, Vector2.Zero);
+        var sticker = place.Need("Ans");
+        sticker.Need<Picture>().Sprite = StickerPictures + name;
+        sticker.Need<DragStart>().dragStartValue = name;
+        sticker.Name = "Ans_" + name;
+        stickers.Add(place);
+        Ask(sticker, QuestionPanel.Children.First(cell => cell.Need<DropZone>().dragDropValue == name));
+    }
+}
