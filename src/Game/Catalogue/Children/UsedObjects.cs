@@ -1,3 +1,5 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Catalogue.Children;
 
 /// <summary>What the present child has had of a mode's pictures, ways or puzzles, so that none comes again before all were there.</summary>
@@ -15,6 +17,16 @@ public sealed class UsedObjects(int mode)
         if (open.Count >= needed) return open;
         Store([]);
         return [.. all];
+    }
+
+    /// <summary>Any of those that are left, which count as had from now on.</summary>
+    public List<string> Take(IEnumerable<string> all, int count)
+    {
+        var chosen = Open(all, count);
+        chosen.Shuffle();
+        if (chosen.Count > count) chosen.RemoveRange(count, chosen.Count - count);
+        Add(chosen);
+        return chosen;
     }
 
     /// <summary>Counts as had from the beginning of its activity on.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Catalogue.Children;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Board;
@@ -32,7 +33,7 @@ public sealed class Mode35 : Mode
 
     public override void SetUp()
     {
-        currentChar = Turns.Next("Mode35_UsedObjects", lstModeObjects);
+        currentChar = new UsedObjects(Row.Id).Take(lstModeObjects, 1)[0];
         currentCharObject = World.Templates.Create($"Prefabs/Workers/{currentChar}", QuestionPanel);
         currentCharObject.Need<DropZone>().dragDropValue = currentChar;
         var tools = currentCharObject.Children.Where(part => part.Name.StartsWith("Tool_", StringComparison.Ordinal)).ToList();

@@ -29,7 +29,7 @@ public sealed class Mode44 : Mode
         int LevelCount = children.GetCurrentChildValueInt("Mode44_LevelCount") + 1;
         children.SetCurrentChildValue("Mode44_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture), true, false);
         bool isHard = LevelCount > EasyPlays;
-        var shapes = Turns.Next("Mode44_UsedObjects", Enumerable.Range(1, Shapes).Select(shape => shape.ToString(CultureInfo.InvariantCulture)),
+        var shapes = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Shapes).Select(shape => shape.ToString(CultureInfo.InvariantCulture)),
             isHard && ConstantData.GetRandomBoolean ? 1 : 3);
         var colours = ChooseColours(isHard && ConstantData.GetRandomBoolean);
         answers.AddRange(AnswersPanel.Children);

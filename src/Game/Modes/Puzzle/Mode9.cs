@@ -13,7 +13,10 @@ public sealed class Mode9 : Mode
     /// <summary>The lowest row of a pile has so many.</summary>
     const int Rows = 4;
 
-    static readonly Vector2 pictureSize = new Vector2(260, 220) * .3f;
+    static readonly Vector2 pictureSize = new Vector2(260, 220) * .36f;
+
+    /// <summary>Hardly any picture fills its rectangle, so these overlap a little.</summary>
+    static readonly Vector2 pictureStep = new(81, 94);
 
     HelpObjectDetails question = new();
 
@@ -78,7 +81,7 @@ public sealed class Mode9 : Mode
     {
         var thing = TempLate.Copy(pile);
         (thing.Name, thing.Active, thing.Size) = ("Image_" + pile.Children.Count.ToString(CultureInfo.InvariantCulture), true, pictureSize);
-        thing.AnchoredPosition = place * (pictureSize + new Vector2(4, 22));
+        thing.AnchoredPosition = place * pictureStep;
         if (Activity.modeSpriteList is [var picture, ..]) thing.Need<Picture>().Sprite = picture;
     }
 

@@ -1,3 +1,4 @@
+using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
@@ -11,7 +12,7 @@ public sealed class mode43 : LineMode
 
     public override void SetUp()
     {
-        var things = Turns.Next("Mode43_UsedObjects", Things(), Pairs);
+        var things = new UsedObjects(Row.Id).Take(Things(), Pairs);
         Join(things, null,
             (block, thing) => ShowPicture(block, Folder + thing + Partner, null),
             (block, thing) => ShowPicture(block, Folder + thing, null),

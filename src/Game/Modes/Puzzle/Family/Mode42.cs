@@ -11,7 +11,7 @@ namespace Pemko.Game.Modes.Puzzle.Family;
 /// <summary>Whose is it, and what is it? Each sticker belongs where the row of its owner meets the column of its part.</summary>
 public sealed class Mode42 : Mode
 {
-    const string Pictures = "modebundle_39/family/", StickerPictures = "modebundle_39/stickers/", UsedKey = "Mode42_UsedObjects";
+    const string Pictures = "modebundle_39/family/", StickerPictures = "modebundle_39/stickers/";
     const int LastEasyPlay = 4, FewStickers = 4;
     const float BackSeconds = .33f, BeforeNextHint = 2;
 
@@ -109,13 +109,10 @@ public sealed class Mode42 : Mode
     /// <summary>A child meets all stickers before one comes again.</summary>
     StickerPuzzle Choose(int count)
     {
-        var children = MultiUserController.Instance;
         var all = World.Resources.In("Texture/" + StickerPictures.TrimEnd('/')).Select(Path.GetFileNameWithoutExtension).OfType<string>().ToList();
-        var used = children.GetCurrentChildValueString(UsedKey).Split(',', StringSplitOptions.RemoveEmptyEntries).ToList();
-        var puzzle = StickerPuzzle.Choose(all.Except(used), count);
-        if (puzzle == null) used.Clear();
-        puzzle ??= StickerPuzzle.Choose(all, count)!;
-        children.SetCurrentChildValue(UsedKey, string.Join(',', used.Concat(puzzle.Stickers)), true, false);
+        var used = new UsedObjects(Row.Id);
+        var puzzle = StickerPuzzle.Choose(used.Open(all), count) ?? StickerPuzzle.Choose(used.Open(all, all.Count), count)!;
+        used.Add(puzzle.Stickers);
         return puzzle;
     }
 

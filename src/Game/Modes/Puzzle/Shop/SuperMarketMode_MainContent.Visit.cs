@@ -35,7 +35,7 @@ public sealed partial class SuperMarketMode_MainContent
 
     internal void Open()
     {
-        currentItemToCollect = Turns.Next("Mode49_UsedObjects", Assortment.Shapes);
+        currentItemToCollect = new UsedObjects(49).Take(Assortment.Shapes, 1)[0];
         assortment = new(currentItemToCollect);
         itemParent.Sprite = "modebundle_39/" + assortment.AnyRight();
         FillBelts();
