@@ -11,6 +11,7 @@ namespace Pemko.Game.Modes.Board;
 public sealed class Mode13 : TrayMode
 {
     const int Questions = 4;
+    const float Filled = .82f;
 
     /// <summary>Named after the shapes that they show.</summary>
     [ResourceName("Texture")]
@@ -28,14 +29,15 @@ public sealed class Mode13 : TrayMode
         tray.Shuffle();
         foreach (var picture in tray)
         {
-            var piece = AddPiece(ValueOf(picture), null, PictureSize);
+            var piece = AddPiece(ValueOf(picture), null, PieceSize);
             Show(piece.Need<Picture>("img"), picture, asShape: !IsShapeDown);
         }
         AskForPlaces();
         Appear();
     }
 
-    Vector2 PictureSize => TempLate.Need("Image").Size;
+    /// <summary>Inside the rim of its place.</summary>
+    Vector2 PieceSize => CataloguePicture.Fit(TempLate.Need("que_img").Size, Filled);
 
     static string ValueOf(string picture) => "Ans_" + ActivityModel.IdOf(picture);
 

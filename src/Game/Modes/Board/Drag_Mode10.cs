@@ -1,6 +1,6 @@
-using Pemko.Game.Modes.Board;
+using Pemko.Game.DragDrop;
 
-namespace Pemko.Game.DragDrop;
+namespace Pemko.Game.Modes.Board;
 
 /// <summary>One of the counted pictures on a block. A press counts it, and is a press on the block too, so that a line may begin on any of them.</summary>
 public sealed class Drag_Mode10 : Component, IPointerDown, IPointerUp
