@@ -10,7 +10,7 @@ namespace Pemko.Game.DragDrop;
 /// </summary>
 public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IDrag, IDrop
 {
-    const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f;
+    const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f, InsideRim = .86f;
 
     PointerData? finger;
 
@@ -39,8 +39,6 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     /// <summary>The line that is being drawn begins here.</summary>
     bool IsDrawing => Model.SelectedObj == Object;
-
-    Card Card => Object.Need<Card>("green_border");
 
     public void OnPointerDown(PointerData pointer)
     {
@@ -71,7 +69,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         Model.SelectedObj = Object;
         GiveWay(false);
         Board.Line.Begin(Peg.CanvasPosition, LineBoard.ColourOf(Object));
-        Card.Look = CardLook.Picked;
+        SetLook(CardLook.Picked);
         Host.Play(Model.pickUpClip);
         Object.AnimateScale(AnimScale, PulseSeconds).Ease(Ease.Linear).PingPong();
     }
@@ -122,8 +120,15 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     void Rest()
     {
-        Card.Look = IsMatched ? CardLook.Right : CardLook.Rest;
+        SetLook(IsMatched ? CardLook.Right : CardLook.Rest);
         Grow(1, BackSeconds);
+    }
+
+    /// <summary>A picture that fills its card makes room for a coloured rim.</summary>
+    void SetLook(CardLook look)
+    {
+        Object.Need<Card>("green_border").Look = look;
+        Object.Need("green_border/Content").AnimateScale(look == CardLook.Rest ? 1 : InsideRim, BackSeconds);
     }
 
     void Grow(float scale, float seconds)

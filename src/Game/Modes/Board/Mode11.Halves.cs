@@ -7,7 +7,7 @@ public sealed partial class Mode11
     const float JoinAfter = 1, FlySeconds = .7f, ShownSeconds = 3, FadeSeconds = .3f;
 
     /// <summary>A card has more room for a half that was cut across.</summary>
-    const float Wider = 1.35f;
+    const float Wider = 1.5f;
 
     Routine? joined;
 

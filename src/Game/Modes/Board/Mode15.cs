@@ -29,7 +29,7 @@ public sealed class Mode15 : LineMode
         if (CodeOf(name) is not { } colour) return;
         block.Need<LineBlock>().LineColour = colour.colorcode_mode15;
         var (text, patch) = (TextOf(block), block.Need<Picture>("green_border/Patch/Image"));
-        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 25, 6, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
+        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 32, 7, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
         (patch.Object.Active, patch.Tint) = (true, colour.colorcode_mode15);
     }
 
