@@ -79,6 +79,23 @@ sealed class ActivityPlayer : IDisposable
         }
     }
 
+    /// <summary>Two fingers tap, drag and hold wherever they like.</summary>
+    internal void BeWild(int seed, int times = 300)
+    {
+        var (chance, down) = (new Random(seed), new bool[2]);
+        for (int i = 0; i < times && !Host.IsLevelCompleted; i++)
+        {
+            int finger = chance.Next(2);
+            if (!down[finger]) Stage.Press(Somewhere(chance), finger);
+            else if (chance.Next(3) > 0) Stage.Move(Somewhere(chance), chance.NextDouble() / 5, finger);
+            else Stage.Release(finger);
+            down[finger] = !down[finger] || chance.Next(3) > 0;
+            Stage.Wait(chance.NextDouble() / 10);
+        }
+        for (int finger = 0; finger < 2; finger++) Stage.Release(finger);
+        Stage.Wait(1);
+    }
+
     internal Vector2 Somewhere(Random chance) => (new Vector2(chance.NextSingle(), chance.NextSingle()) - new Vector2(.5f)) * new Vector2(780, 500) + Host.centerPanelObj.CanvasMiddle;
 
     public void Dispose() => Stage.Dispose();

@@ -48,27 +48,14 @@ public class ActivityTests
         Assert.Equal((questions, questions - wrong, wrong), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
     }
 
-    /// <summary>Two fingers tap, drag and hold wherever they like. What is left can be answered as ever, and nothing hangs about.</summary>
+    /// <summary>What is left can be answered as ever, and nothing hangs about.</summary>
     [Theory]
     [MemberData(nameof(Modes))]
     [MemberData(nameof(Forgiving))]
     public void A_wild_child(int mode)
     {
         using var child = new ActivityPlayer(mode, new() { Seed = mode });
-        var chance = new Random(mode);
-        var down = new bool[2];
-
-        for (int i = 0; i < 300 && !child.Host.IsLevelCompleted; i++)
-        {
-            int finger = chance.Next(2);
-            if (!down[finger]) child.Stage.Press(child.Somewhere(chance), finger);
-            else if (chance.Next(3) > 0) child.Stage.Move(child.Somewhere(chance), chance.NextDouble() / 5, finger);
-            else child.Stage.Release(finger);
-            down[finger] = !down[finger] || chance.Next(3) > 0;
-            child.Stage.Wait(chance.NextDouble() / 10);
-        }
-        for (int finger = 0; finger < 2; finger++) child.Stage.Release(finger);
-        child.Stage.Wait(1);
+        child.BeWild(mode);
 
         child.AnswerAll();
         child.Stage.Wait(4);

@@ -68,7 +68,7 @@ public class PixelTests
         Assert.Equal(left - 1, CellsOf(board, next).Count);
     }
 
-    static void Tap(ActivityPlayer child, Vector2 place)
+    internal static void Tap(ActivityPlayer child, Vector2 place)
     {
         child.Stage.Press(place);
         child.Stage.Release();
@@ -76,12 +76,12 @@ public class PixelTests
     }
 
     /// <summary>What is still to be painted in a colour.</summary>
-    static List<(int Column, int Row)> CellsOf(PixelManager board, int number)
+    internal static List<(int Column, int Row)> CellsOf(PixelManager board, int number)
     {
         var cells = board._pixelAnswerBoard.Cells;
         return [.. from row in Enumerable.Range(0, cells.GetLength(0)) from column in Enumerable.Range(0, cells.GetLength(1))
             where cells[row, column]?.Text == $"{number}" select (column, row)];
     }
 
-    static Vector2 At(CellSheet sheet, (int Column, int Row) cell) => Vector2.Transform(sheet.MiddleOf(cell.Column, cell.Row), sheet.Object.ToCanvas);
+    internal static Vector2 At(CellSheet sheet, (int Column, int Row) cell) => Vector2.Transform(sheet.MiddleOf(cell.Column, cell.Row), sheet.Object.ToCanvas);
 }

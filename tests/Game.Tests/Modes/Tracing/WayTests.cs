@@ -76,7 +76,7 @@ public class WayTests
         Assert.Equal(reached, row.curruntPointIndex);
     }
 
-    static void Trace(ActivityPlayer child, TracingMode row, Stroke stroke)
+    internal static void Trace(ActivityPlayer child, TracingMode row, Stroke stroke)
     {
         var chance = new Random(1);
         int number = row.curruntPart;

@@ -2,17 +2,10 @@ using System.Numerics;
 
 namespace Pemko.Game.Modes.Tracing.Patterns;
 
-/// <summary>
-/// One finger draws a line from balloon to balloon. Each that it passes joins, once; when it lifts, the chain is judged. A second finger changes nothing.
-/// </summary>
-public sealed class LineDraw : Component, IPointerDown, IPointerUp, IDrag
+/// <summary>The child draws a line from balloon to balloon. Each that it passes joins, once; when the finger lifts, the chain is judged.</summary>
+public sealed class LineDraw : OneFinger
 {
-    /// <summary>A quick finger is followed in steps of this length, so that it skips no balloon.</summary>
-    const float Step = 12;
-
     readonly List<PatternBalloon> _visitedObjects = [];
-    PointerData? finger;
-    Vector2 last;
 
     public BalloonGrid Grid { get; set; } = null!;
 
@@ -30,41 +23,6 @@ public sealed class LineDraw : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>The finger has lifted.</summary>
     public event Action? Finished;
 
-    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
-
-    public void OnPointerDown(PointerData pointer)
-    {
-        if (_blockDrawing || finger != null || Grid.At(PlaceOf(pointer)) is not { } first) return;
-        (finger, last) = (pointer, PlaceOf(pointer));
-        _visitedObjects.Clear();
-        Grid.Line.Points = [];
-        Began?.Invoke();
-        Join(first);
-        Stretch(last);
-    }
-
-    public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
-
-    public void OnDrag(PointerData pointer)
-    {
-        if (pointer != finger) return;
-        var (from, to) = (last, PlaceOf(pointer));
-        int steps = (int)(Vector2.Distance(from, to) / Step) + 1;
-        for (int i = 1; i <= steps; i++)
-            if (Grid.At(Vector2.Lerp(from, to, i / (float)steps)) is { } balloon && !_visitedObjects.Contains(balloon)) Join(balloon);
-        Stretch(last = to);
-    }
-
-    public void OnEndDrag(PointerData pointer) => OnPointerUp(pointer);
-
-    public void OnPointerUp(PointerData pointer)
-    {
-        if (pointer != finger) return;
-        (finger, _blockDrawing) = (null, true);
-        Grid.Line.Points.RemoveAt(Grid.Line.Points.Count - 1);
-        Finished?.Invoke();
-    }
-
     /// <summary>The way there or back, over exactly these balloons.</summary>
     public bool ComparePaths((int X, int Y)[] pattern)
     {
@@ -72,13 +30,36 @@ public sealed class LineDraw : Component, IPointerDown, IPointerUp, IDrag
         return drawn.SequenceEqual(pattern) || drawn.Reverse().SequenceEqual(pattern);
     }
 
+    protected override bool Begin(Vector2 place)
+    {
+        if (_blockDrawing || Grid.At(Grid.Object.FromCanvas(place)) is not { } first) return false;
+        _visitedObjects.Clear();
+        Grid.Line.Points = [default];
+        Began?.Invoke();
+        Join(first);
+        return true;
+    }
+
+    protected override void Pass(Vector2 place)
+    {
+        var here = Grid.Object.FromCanvas(place);
+        if (Grid.At(here) is { } balloon && !_visitedObjects.Contains(balloon)) Join(balloon);
+        Stretch(here);
+    }
+
+    protected override void End()
+    {
+        _blockDrawing = true;
+        Grid.Line.Points.RemoveAt(Grid.Line.Points.Count - 1);
+        Finished?.Invoke();
+    }
+
     void Join(PatternBalloon balloon)
     {
         _visitedObjects.Add(balloon);
         var points = Grid.Line.Points;
-        if (points.Count == 0) points.Add(default);
         points[^1] = balloon.Object.AnchoredPosition;
-        points.Add(balloon.Object.AnchoredPosition);
+        points.Add(points[^1]);
         balloon.PlayAnimation("Balloon_Scale");
         Joined?.Invoke(balloon);
     }
@@ -89,6 +70,4 @@ public sealed class LineDraw : Component, IPointerDown, IPointerUp, IDrag
         var room = Object.Size / 2 - new Vector2(Grid.Line.Width);
         Grid.Line.Points[^1] = Vector2.Clamp(to, -room, room);
     }
-
-    Vector2 PlaceOf(PointerData pointer) => Grid.Object.FromCanvas(pointer.CanvasPosition);
 }

@@ -4,12 +4,11 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>The finger is a brush with one colour: it paints the cells of that colour which it crosses, and no others.</summary>
-public sealed partial class PixelManager : IPointerDown, IDrag
+public sealed partial class PixelManager
 {
     const float DropSeconds = .22f, BeforeNextColour = .2f;
 
     readonly List<cellInfo> _fillSequencePixels = [];
-    (int Column, int Row)? _lastDragged;
     int notes;
 
     /// <summary>A colour was completed: the finger must lift before it paints with the next one.</summary>
@@ -26,47 +25,20 @@ public sealed partial class PixelManager : IPointerDown, IDrag
         Select(swatch);
     }
 
-    public void OnPointerDown(PointerData pointer)
+    void OnBrushDown()
     {
-        if (!IsOnSheet(pointer)) return;
         isSwatchUpdates = false;
-        _lastDragged = null;
         Touched();
-        Paint(pointer);
     }
-
-    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
-
-    public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
-
-    public void OnDrag(PointerData pointer)
-    {
-        if (IsOnSheet(pointer) && !isSwatchUpdates) Paint(pointer);
-    }
-
-    public void OnEndDrag(PointerData pointer) => _lastDragged = null;
 
     void Select(ColorSwatch swatch)
     {
         foreach (var other in swatches) other.isSelected = other == swatch;
     }
 
-    bool IsOnSheet(PointerData pointer) => InputController.canInput && pointer.Hit == _pixelAnswerBoard.Object;
-
-    /// <summary>A quick finger skips cells between two frames: all on its way are painted.</summary>
-    void Paint(PointerData pointer)
-    {
-        var now = _pixelAnswerBoard.PlaceOf(_pixelAnswerBoard.Object.FromCanvas(pointer.CanvasPosition));
-        var from = _lastDragged ?? now;
-        int steps = Math.Max(1, Math.Max(Math.Abs(now.Column - from.Column), Math.Abs(now.Row - from.Row)));
-        for (int i = 0; i <= steps && !isSwatchUpdates; i++)
-            FillBlock((int)MathF.Round(float.Lerp(from.Column, now.Column, i / (float)steps)), (int)MathF.Round(float.Lerp(from.Row, now.Row, i / (float)steps)));
-        _lastDragged = now;
-    }
-
     void FillBlock(int column, int row)
     {
-        if (Selected is not { } swatch || cells.Find(cell => cell.pixelId_x == column && cell.pixelId_y == row) is not { _isFilled: false } cell) return;
+        if (isSwatchUpdates || Selected is not { } swatch || cells.Find(cell => cell.pixelId_x == column && cell.pixelId_y == row) is not { _isFilled: false } cell) return;
         if (cell.cellColorId != swatch.ID) return;
         cell._isFilled = true;
         cell.ShowNumber(false);
@@ -98,7 +70,7 @@ public sealed partial class PixelManager : IPointerDown, IDrag
     void ResetColors()
     {
         if (swatches.Count == 0) OnComplete();
-        else Select(swatches[0]);
+        else if (Selected == null) Select(swatches[0]);     // the child may have been quicker
     }
 
     Vector2 PlaceOf(cellInfo cell) => Vector2.Transform(_pixelAnswerBoard.MiddleOf(cell.pixelId_x, cell.pixelId_y), _pixelAnswerBoard.Object.ToCanvas);

@@ -24,6 +24,8 @@ public sealed partial class PixelManager : Mode
     public CellSheet _pixelQuestionBoard { get; set; } = null!;
     public CellSheet _pixelAnswerBoard { get; set; } = null!;
 
+    public PixelBrush Brush { get; set; } = null!;
+
     public SceneObject _colorSwatchContainer { get; set; } = null!;
     public ColorSwatch Swatch { get; set; } = null!;
 
@@ -45,6 +47,8 @@ public sealed partial class PixelManager : Mode
         Fill(World.Pictures.Pixels(_lstQuestionsTextures.Find(name => name.EndsWith('/' + QuestionTexture))!)!);
         FillSelectionPanel();
         StartButtons();
+        Brush.Began += OnBrushDown;
+        Brush.Crossed += FillBlock;
         Come(LeftPanel, -Outside);
         Come(RightPanel, Outside);
         CallAfter(2, CheckForHandHelp);

@@ -3,17 +3,12 @@ using System.Numerics;
 namespace Pemko.Game.Modes.Tracing.Shapes;
 
 /// <summary>
-/// One finger takes forms along the row or the column in which it began. On its way back it lets go of them; off the line it loses them all. As soon as it holds
+/// The finger takes forms along the row or the column in which it began. On its way back it lets go of them; off the line it loses them all. As soon as it holds
 /// the target, from its first form to its last, that is found.
 /// </summary>
-public sealed class GridDragController : Component, IPointerDown, IPointerUp, IDrag
+public sealed class GridDragController : OneFinger
 {
-    /// <summary>A quick finger is followed in steps of this length, so that it skips no form.</summary>
-    const float Step = 14;
-
     readonly List<CellController> selectedCells = [];
-    PointerData? finger;
-    Vector2 last;
     bool isMatched;
 
     public ShapeGridManager Grid { get; set; } = null!;
@@ -35,35 +30,22 @@ public sealed class GridDragController : Component, IPointerDown, IPointerUp, ID
     /// <summary>The finger lifted and had found nothing.</summary>
     public event Action? Missed;
 
-    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
-
-    public void OnPointerDown(PointerData pointer)
+    protected override bool Begin(Vector2 place)
     {
-        if (Target == null || finger != null) return;
-        (finger, last, isMatched) = (pointer, pointer.CanvasPosition, false);
-        if (Grid.At(last) is not { } first) return;
+        if (Target == null || Grid.At(place) is not { } first) return false;
+        isMatched = false;
         Began?.Invoke();
         Take(first);
+        return true;
     }
 
-    public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
-
-    public void OnDrag(PointerData pointer)
+    protected override void Pass(Vector2 place)
     {
-        if (pointer != finger) return;
-        var (from, to) = (last, pointer.CanvasPosition);
-        last = to;
-        int steps = (int)(Vector2.Distance(from, to) / Step) + 1;
-        for (int i = 1; i <= steps && selectedCells.Count > 0; i++)
-            if (Grid.At(Vector2.Lerp(from, to, i / (float)steps)) is { } cell) MoveTo(cell);
+        if (selectedCells.Count > 0 && Grid.At(place) is { } cell) MoveTo(cell);
     }
 
-    public void OnEndDrag(PointerData pointer) => OnPointerUp(pointer);
-
-    public void OnPointerUp(PointerData pointer)
+    protected override void End()
     {
-        if (pointer != finger) return;
-        finger = null;
         if (isMatched) return;
         ClearAllSelectionAsWrong();
         Missed?.Invoke();

@@ -88,7 +88,7 @@ public sealed partial class Mode48 : Mode
         for (int i = 0; i < currentPattern.Length; i++)
         {
             currentPattern[i].PlayAnimation("Happy");
-            World.Effects.Spawn("correct_mode2", currentPattern[i].Object);
+            World.Effects.Spawn("Sticker_Tap_Star1", currentPattern[i].Object);
             Play(happySounds[i]);
             yield return Wait.Seconds(.22);
         }

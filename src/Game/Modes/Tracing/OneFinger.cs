@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Pemko.Game.Modes.Tracing;
+
+/// <summary>Follows one finger from its press to its lift. A second finger changes nothing, and a quick one skips nothing that lies on its way.</summary>
+public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
+{
+    const float Step = 12;
+
+    PointerData? finger;
+    Vector2 last;
+
+    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (finger != null || !Begin(pointer.CanvasPosition)) return;
+        (finger, last) = (pointer, pointer.CanvasPosition);
+    }
+
+    public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
+
+    public void OnDrag(PointerData pointer)
+    {
+        if (pointer != finger) return;
+        var (from, to) = (last, pointer.CanvasPosition);
+        last = to;
+        int steps = (int)(Vector2.Distance(from, to) / Step) + 1;
+        for (int i = 1; i <= steps; i++) Pass(Vector2.Lerp(from, to, i / (float)steps));
+    }
+
+    public void OnEndDrag(PointerData pointer) => OnPointerUp(pointer);
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        if (pointer != finger) return;
+        finger = null;
+        End();
+    }
+
+    /// <summary>A finger went down at this place of the canvas.</summary>
+    /// <returns>whether to follow it</returns>
+    protected abstract bool Begin(Vector2 place);
+
+    protected abstract void Pass(Vector2 place);
+
+    protected abstract void End();
+}
