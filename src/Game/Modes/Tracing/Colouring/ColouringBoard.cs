@@ -90,7 +90,7 @@ public abstract partial class ColouringBoard : Mode
         else Refuse(thing);
     }
 
-    /// <summary>How the friends take it.</summary>
+    /// <summary>How the friends take it. <see cref="RightMatchCount"/> tells how many were right before.</summary>
     protected virtual void OnRight() { }
     protected virtual void OnWrong() { }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Characters;
 
 namespace Pemko.Game.Modes.Tracing.Colouring;
 
@@ -34,6 +35,12 @@ public sealed class Mode47 : ColouringBoard
             Enter(shape, 1.5f);
         }
         ShowHelpAfterDelay();
+    }
+
+    /// <summary>A friend looks in.</summary>
+    protected override void OnRight()
+    {
+        if (RightMatchCount == Answers / 2) LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
     }
 
     void Dress(SceneObject shape, string form, int outline)

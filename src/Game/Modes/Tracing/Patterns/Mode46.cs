@@ -67,8 +67,9 @@ public sealed partial class Mode46 : Mode
             CheckForHandHelp();
             ShowHintAfterDelay();
             yield return Wait.Until(() => isSolved);
-            yield return Wait.For(StartRoutine(ClearData()));
+            if (_generatedPatternCount < Patterns) yield return Wait.For(StartRoutine(ClearData()));
         }
+        while (true) yield return Wait.For(StartRoutine(_gridOfGeneratedPattern.Dance()));
     }
 
     /// <summary>Both grids show the same balloon at the same place, and none twice.</summary>
@@ -134,7 +135,11 @@ public sealed partial class Mode46 : Mode
         CancelHintInvoke();
         ShowDot(_dots[_generatedPatternCount - 1]);
         if (_generatedPatternCount == Patterns) GamePlaySounds.Instance.PlayMotivationSound(0);
-        else World.Effects.Spawn("conffitee_Blast", Object);
+        else
+        {
+            World.Effects.Spawn("conffitee_Blast", Object);
+            LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
+        }
         isSolved = true;
     }
 

@@ -1,3 +1,5 @@
+using Pemko.Game.Characters;
+
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>The picture comes to the middle and is painted once more by itself, in the order in which the child did it.</summary>
@@ -27,6 +29,7 @@ public sealed partial class PixelManager
         _pixelAnswerBoard.LineWidth = 0;
         foreach (var cell in _fillSequencePixels) cell.Shown.Color = Color.Clear;
         StartRoutine(AnimateCompletePixelBoard());
+        LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
         Host.SetTicks(0);
         Host.SetCorrectCount(1, null);
     }

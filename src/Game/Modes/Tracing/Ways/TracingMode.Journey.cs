@@ -78,4 +78,12 @@ public sealed partial class TracingMode
         foreach (var one in new[] { friend, MovingImage }) one.AnimateScale(0, LeaveSeconds);
         TracingCompletion?.Invoke(this);
     }
+
+    /// <summary>At the very end the two are there again and hop side by side.</summary>
+    public void ShowTogether()
+    {
+        Cheer("Running", false);
+        Cheer("Traced", true);
+        foreach (var one in new[] { Right.Need("Image"), MovingImage }) one.AnimateScale(1, .5f).Delay(.5f).Ease(Ease.BackOut);
+    }
 }

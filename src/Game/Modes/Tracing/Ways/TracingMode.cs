@@ -29,8 +29,8 @@ public sealed partial class TracingMode : Component
     /// <summary>The friend on the right.</summary>
     public SceneObject Right { get; set; } = null!;
 
-    /// <summary>Makes the row faint while it waits for its turn.</summary>
-    public Group Waiting { get; set; } = null!;
+    /// <summary>Lies over the row while it waits for its turn.</summary>
+    public Shape Waiting { get; set; } = null!;
 
     public SoundSource thisSource { get; set; } = null!;
 
@@ -52,7 +52,7 @@ public sealed partial class TracingMode : Component
     {
         (LetterChar, MovingImage, PauseTracing) = (name, movingObj, pauseTracing);
         NewRoot.Scale = new(1, fliprequired ? -1 : 1);
-        (maskImage.Silhouette, borderImage.Tint) = (colours.Fill, colours.Outline);
+        (maskImage.Tint, borderImage.Tint) = (colours.Fill, colours.Outline);
         foreach (var (picture, part) in new[] { (maskImage, ""), (borderImage, "-border"), (lineImage, "-dot"), (frontBorderImage, "-extraborder") })
             picture.Sprite = mode34.Gettexture2D(name + part);
         StartOfTracing();
@@ -63,7 +63,7 @@ public sealed partial class TracingMode : Component
     public void StartManualAnimation()
     {
         PauseTracing = false;
-        Waiting.AnimateOpacity(1, .4f);
+        Waiting.AnimateOpacity(0, .4f).OnComplete(() => Waiting.Object.Active = false);
         Object.PunchScale(new(.06f), .5f, 4);
         ShowHand();
     }

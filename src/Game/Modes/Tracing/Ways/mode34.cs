@@ -97,8 +97,11 @@ public sealed class mode34 : Mode
             report.UpdateTotalCorrectCount();
             return;
         }
-        Tracing1.AnimateTracing(true);
-        Tracing2.AnimateTracing(true);
+        foreach (var done in new[] { Tracing1, Tracing2 })
+        {
+            done.AnimateTracing(true);
+            done.ShowTogether();
+        }
         report.UpdateTotalCorrectCount();
         Host.SetCorrectCount(1, null);
     }
