@@ -78,9 +78,9 @@ public sealed class PemkoTests : IDisposable
     public void He_goes_on_by_foot_in_the_air_running_and_on_his_board()
     {
         string[] ways = ["N/Pe_N_Fun_Walk_P", "Fan_On_Head_Step_1", "Running_Animation", "Skateboard_1", "N/Pe_N_Fun_Walk_P"];
-        foreach (var way in ways)
+        foreach (var (way, mode) in ways.Zip([5, 7, 14, 16, 18]))       // to these he goes himself
         {
-            ConstantData.Instance.lstFirstLaunchFixedModes.Add(5);      // one to which he goes himself
+            ConstantData.Instance.lstFirstLaunchFixedModes.Add(mode);
             Pemko.HappyJump(true);
             stage.Wait(.6);
             GameplayUI.Instance!.NextButtonClick();

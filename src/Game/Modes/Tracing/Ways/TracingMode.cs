@@ -65,7 +65,8 @@ public sealed partial class TracingMode : Component
         PauseTracing = false;
         Waiting.AnimateOpacity(0, .4f).OnComplete(() => Waiting.Object.Active = false);
         Object.PunchScale(new(.06f), .5f, 4);
-        ShowHand();
+        if (totalParts == 0) PutLetterSound();
+        else ShowHand();
     }
 
     /// <summary>A finished way breathes, once or for good.</summary>
@@ -86,7 +87,11 @@ public sealed partial class TracingMode : Component
         SetDotsNew();
     }
 
-    void PutLetterSound() => ChangePartPressed(1);
+    /// <summary>Without anything to trace the animal goes at once, but not before its turn.</summary>
+    void PutLetterSound()
+    {
+        if (totalParts > 0 || !PauseTracing) ChangePartPressed(1);
+    }
 
     /// <summary>The animals hop while the finger is on their way.</summary>
     void Cheer(string flag, bool on)
