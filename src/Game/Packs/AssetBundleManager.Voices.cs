@@ -8,6 +8,7 @@ namespace Pemko.Game.Packs;
 public sealed partial class AssetBundleManager
 {
     const int GameLanguagePriority = 100, ChosenLanguagePriority = 10;
+    const float SecondsAfterFailure = 10;
 
     /// <summary>The language that the family chose last, whether its voices came or not.</summary>
     const string Chosen = "SelectedLanguageForDownload";
@@ -74,9 +75,18 @@ public sealed partial class AssetBundleManager
         Stored.SetText("GameLanguageAfterDownload", code);
     }
 
+    /// <summary>There was no network: a child isn't left in silence when there is one again.</summary>
+    void FetchVoicesAgain() => FollowLanguage(ChosenLanguagePriority);
+
+    static bool IsOfPresentLanguage(AssetInfo info) => info.Name == LocaleManager.Instance.GetAssetBundleNameFromCountryCode(ConstantData.GetCurrentLocaleCode);
+
     void OnVoicesArrived(AssetInfo info)
     {
-        if (info.Status != MyAssetBundleStatus.Downloaded) return;
+        if (info.Status != MyAssetBundleStatus.Downloaded)
+        {
+            if (IsOfPresentLanguage(info) && info.ErrorDesc == nameof(DeliveryError.NetworkError)) CallAfter(SecondsAfterFailure, FetchVoicesAgain);
+            return;
+        }
         if (info.isBackgroundDownload && isFirstLaunchDetection && info.Name == "sound_" + FirstLaunchDownloadingBundle.ToLowerInvariant())
         {
             Stored.SetText("showPopupinmainmenu_" + info.Name, info.Name);
@@ -87,7 +97,7 @@ public sealed partial class AssetBundleManager
         var chosen = Stored.GetText(Chosen);
         var isAwaited = chosen != "" && !info.isGameLanguage && !isDownloadingCanceledForcefully && !isLanguageDownloadSkiped;
         if (isAwaited && info.Name == LocaleManager.Instance.GetAssetBundleNameFromCountryCode(chosen)) LocaleManager.Instance.ChangeLocale(chosen);
-        else if (info.Name == LocaleManager.Instance.GetAssetBundleNameFromCountryCode(ConstantData.GetCurrentLocaleCode)) FollowLanguage(0);
+        else if (IsOfPresentLanguage(info)) FollowLanguage(0);
     }
 
     void CloseLanguageChoice()

@@ -2,6 +2,7 @@ using Pemko.Engine.Delivery;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Home;
+using Pemko.Game.Localisation;
 using Pemko.Game.Packs;
 
 namespace Pemko.Game.Tests.Packs;
@@ -39,14 +40,15 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_come_as_soon_as_there_is_a_network()
+    public void Pictures_and_voices_come_as_soon_as_there_is_a_network()
     {
         Store.Trouble = DeliveryError.NetworkError;
+        LocaleManager.Instance.ChangeLocale("FR");
         stage.Wait(60);
         Assert.Contains("imagebundle1 Error NetworkError", finished);
-        Assert.InRange(finished.Count, 2, 10);
+        Assert.InRange(finished.Count, 2, 15);
         Store.Trouble = DeliveryError.NoError;
-        stage.Until(() => HasPictures, 15);
+        stage.Until(() => HasPictures && AssetBundleManager.Instance.currentLangBundle?.Name == "sound_fr", 15);
         Assert.NotEmpty(CSVDataReader.Instance.GetImageId_new(2, 1));
     }
 
