@@ -11,6 +11,8 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 {
     const float HandSeconds = 1.5f, Begun = .04f;
 
+    double heldSince;
+
     public Slider slidermenu { get; set; } = null!;
 
     /// <summary>Shows the gesture.</summary>
@@ -28,17 +30,30 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerData pointer)
     {
         if (!slidermenu.Interactable || IsSliderCall) return;
+        CancelCall(KillCloseAnimation);
+        heldSince = World.Clock.Now;
         AudioManager.Instance.PlayButtonClickSound();
         Show(true);
         HandObj.AnchoredPosition = Vector2.Zero;
         HandObj.AnimateAnchoredX(HandObj.Parent!.Size.X, HandSeconds).Ease(Ease.SineInOut).Loop();
     }
 
-    public void OnPointerUp(PointerData pointer) => KillCloseAnimation();
+    /// <summary>Whoever only tapped it would see nothing: the hand shows once how it is done.</summary>
+    public void OnPointerUp(PointerData pointer)
+    {
+        bool wasTapped = IsSliderCall && slidermenu.Value < Begun && World.Clock.Now - heldSince < HandSeconds;
+        if (!wasTapped)
+        {
+            KillCloseAnimation();
+            return;
+        }
+        (IsSliderCall, BlackBackground.Active) = (false, false);
+        CallAfter((float)(heldSince + HandSeconds - World.Clock.Now), KillCloseAnimation);
+    }
 
     public void OnCloseSlider(float value)
     {
-        HandObj.Active = IsSliderCall && value < Begun;
+        if (IsSliderCall) HandObj.Active = value < Begun;
         if (value < 1 || !IsSliderCall) return;
         KillCloseAnimation();
         GameplayUI.Instance!.Leave.GoHome();

@@ -70,4 +70,21 @@ public class FriendsTests
         stage.Wait(1);
         Assert.True(Round.isAnyOtherAnimationWorking);
     }
+
+    [Theory]
+    [InlineData("Pemko", "LionLaughSound")]
+    [InlineData("Zuli", "RabbitLaugh")]
+    [InlineData("Korvo", "Bear_laugh_Sound")]
+    [InlineData("Qavo", "Cat_laugh_Sound")]
+    public void Whom_the_child_pokes_laughs(string friend, string laugh)
+    {
+        using var stage = Stage.Start();
+        stage.Wait(3);
+        var size = stage.Find($"Scenery/{friend}").Scale;
+        stage.TakeSounds();
+        stage.Tap($"Scenery/{friend}/Touch");
+        Assert.EndsWith(laugh, Assert.Single(stage.TakeSounds()).Clip);
+        stage.Wait(3);
+        Assert.Equal(size, stage.Find($"Scenery/{friend}").Scale);
+    }
 }
