@@ -12,6 +12,9 @@ public sealed class CountAloud : Component
     const int Most = 10;
     const float TapRest = .5f;
 
+    /// <summary>The rest of its room keeps a picture apart from the next one, so that they can be counted.</summary>
+    const float Filled = .92f;
+
     /// <summary>How many of each group were counted.</summary>
     readonly Dictionary<SceneObject, int> countWithContentsList = [];
 
@@ -44,7 +47,8 @@ public sealed class CountAloud : Component
         int Lines(int columns) => (count + columns - 1) / columns;
         float Zoom(int columns) => Math.Min(group.Object.Size.X / columns / CataloguePicture.Size.X, group.Object.Size.Y / Lines(columns) / CataloguePicture.Size.Y);
         group.Columns = Enumerable.Range(1, count).MaxBy(Zoom);
-        group.CellSize = CataloguePicture.Size * Zoom(group.Columns);
+        var cell = CataloguePicture.Size * Zoom(group.Columns);
+        (group.CellSize, group.Spacing) = (cell * Filled, cell * (1 - Filled));
         for (int i = 1; i <= count; i++)
         {
             var copy = TempLate.Copy(group.Object);
