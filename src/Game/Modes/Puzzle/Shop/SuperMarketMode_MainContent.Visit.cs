@@ -74,7 +74,7 @@ public sealed partial class SuperMarketMode_MainContent
         Host.isanimationRunning = true;
         CancelCall(HandHelp);
         Pemko.BeGlad();
-        World.Effects.Spawn("confetti_levelComplete", trolly);
+        World.Effects.Spawn("confetti_levelComplete", Object);
         Host.Play(ModeHost.ActivityModel.Instance!.confettiClip);
         yield return Wait.Seconds(1.8);
         using (InputController.Instance.Hold())
