@@ -13,7 +13,7 @@ public class ActivityTests
     ];
 
     /// <summary>Those in which nothing is wrong, or in which a child errs in another way.</summary>
-    public static TheoryData<int> Forgiving => [29, 35, 36];
+    public static TheoryData<int> Forgiving => [25, 29, 35, 36];
 
     [Theory]
     [MemberData(nameof(Modes))]

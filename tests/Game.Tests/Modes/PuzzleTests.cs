@@ -97,4 +97,20 @@ public class PuzzleTests
             child.Stage.Wait(1.2);
         }
     }
+
+    [Fact]
+    public void Wild_fingers_leave_the_shop_in_order()
+    {
+        using var child = new ActivityPlayer(49);
+        var shop = SuperMarketMode_MainContent.Instance!;
+        child.Stage.Until(() => InputController.canInput, 12, "that the doors are open");
+
+        child.BeWild(seed: 3, times: 150);
+        child.Stage.Wait(1.5);
+
+        Assert.Empty(child.Host.DragLayer.Children);
+        Assert.True(child.Host.AcceptsTouch);
+        Assert.All(shop.Belts, belt => Assert.False(belt.IsPaused));
+        Assert.All(shop.Belts.SelectMany(belt => belt.Object.Children), block => Assert.True(block.Children.Count <= 2));
+    }
 }

@@ -10,7 +10,7 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>Six numbers or letters in a row. Every second one has fallen out and lies in the tray.</summary>
 public sealed class Mode8 : Mode
 {
-    const float TapRest = .5f, Larger = 1.03f;
+    const float TapRest = .5f, Larger = 1.03f, InMiddle = 10;
 
     readonly List<SceneObject> boxes = [], answers = [];
     bool isallowclick = true;
@@ -59,6 +59,7 @@ public sealed class Mode8 : Mode
     {
         if (!IsLevelCompleted) return;
         AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
+        foreach (var panel in new[] { Contents, displayPanel }) panel.AnimateAnchoredY(InMiddle, .6f).Delay(.8f).Ease(Ease.CubicInOut);
         CallAfter(.8f, BounceAnimation);
     }
 

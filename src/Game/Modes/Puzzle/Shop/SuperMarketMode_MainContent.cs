@@ -184,8 +184,17 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
             CallAfter(3, HandHelp);
             return;
         }
+        StartRoutine(Demonstrate(seen));
+    }
+
+    IEnumerator<Wait> Demonstrate(SceneObject thing)
+    {
         Pause(true);
-        Host.HandObj.Show(new() { StartObject = seen, EndObject = trollyObjectContainer });
+        Host.HandObj.Show(new() { StartObject = thing, EndObject = trollyObjectContainer });
+        yield return Wait.Until(() => !Host.HandObj.Object.Active);
+        if (ActivityModel.Instance!.isDragObject || Host.isanimationRunning) yield break;      // the child has taken over
+        Pause(false);
+        ArmHelp();
     }
 
     void StopHelp()
