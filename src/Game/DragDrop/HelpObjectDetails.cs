@@ -26,22 +26,25 @@ public sealed class HelpObjectDetails
     /// <summary>The hint is a tapping hand on the piece.</summary>
     public bool isTapHelp { get; set; }
 
+    /// <summary>Off where nothing can be wrong: the report card leaves it out.</summary>
+    public bool IsCounted { get; set; } = true;
+
     public void CountTouch()
     {
-        if (IsPointerDown) return;
+        if (IsPointerDown || !IsCounted) return;
         IsPointerDown = true;
         ReportCardController.Instance?.UpdateTotalQuestionCount();
     }
 
     public void CountWrong()
     {
-        if (IsWrongClick) return;
+        if (IsWrongClick || !IsCounted) return;
         IsWrongClick = true;
         ReportCardController.Instance?.UpdateTotalWrongCount();
     }
 
     public void CountRight()
     {
-        if (!IsWrongClick) ReportCardController.Instance?.UpdateTotalCorrectCount();
+        if (!IsWrongClick && IsCounted) ReportCardController.Instance?.UpdateTotalCorrectCount();
     }
 }

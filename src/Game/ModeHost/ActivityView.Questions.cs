@@ -19,7 +19,12 @@ public sealed partial class ActivityView
     /// <summary>The hint hand.</summary>
     public HandAnimation HandObj { get; set; } = null!;
 
-    bool WasHelped => MultiUserController.Instance.GetCurrentChildValueString("ModeHelp_" + Row.Id) != "0";
+    string HelpKey => "ModeHelp_" + Row.Id;
+
+    /// <summary>"0": the child doesn't know the mode yet; else "1", or the steps that it knows.</summary>
+    string Known => MultiUserController.Instance.GetCurrentChildValueString(HelpKey);
+
+    bool WasHelped => Mode?.HelpStep is { } step ? Known.Split(',').Contains(step) : Known != "0";
 
     /// <summary>The question to which a piece belongs, as what is moved or as where it goes.</summary>
     public HelpObjectDetails? FindQuestion(SceneObject piece) => helpObjectDetailsList.Find(q => q.StartObject == piece || q.EndObject == piece);
@@ -62,5 +67,9 @@ public sealed partial class ActivityView
         HandObj.Object.Active = false;
     }
 
-    void MarkHelped() => MultiUserController.Instance.SetCurrentChildValue("ModeHelp_" + Row.Id, "1", true, false);
+    void MarkHelped()
+    {
+        if (Mode?.HelpStep != null && WasHelped) return;
+        MultiUserController.Instance.SetCurrentChildValue(HelpKey, Mode?.HelpStep is { } step ? $"{Known},{step}" : "1", true, false);
+    }
 }

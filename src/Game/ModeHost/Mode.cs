@@ -26,6 +26,9 @@ public abstract class Mode : Component
     /// <summary>Says what to do, for modes that have <see cref="ModeTraits.SpeaksItself"/>.</summary>
     public virtual void PlayInstructionSound() { }
 
+    /// <summary>In an activity of several steps: the one that goes on. Each is shown soon by the hint hand until the child knows it.</summary>
+    public virtual string? HelpStep => null;
+
     /// <summary>After every check mark.</summary>
     /// <param name="Obj">The piece that was answered.</param>
     /// <param name="IsLevelCompleted">It was the last one.</param>
