@@ -17,12 +17,13 @@ public sealed class Cover
     {
         (exact, Shown, owners) = (picture.Copy(), picture.Copy(), new byte[picture.Width * picture.Height]);
         if (strokes.Count == 0 || strokes[0].Start is not { } start || IndexAt(start) is not { } first) return;
-        var colour = exact.Pixels[first];
-        for (int i = 0; i < owners.Length; i++)
+        var pixels = exact.Pixels;
+        var colour = pixels[first];
+        for (int i = 0; i < pixels.Length; i++)
         {
-            var pixel = exact.Pixels[i];
-            int before = colour.R - pixel.R;
-            if (pixel == colour with { R = pixel.R } && before >= 0 && before < strokes[^1].Number) owners[i] = (byte)(before + 1);
+            if (pixels[i].A != colour.A || pixels[i].G != colour.G || pixels[i].B != colour.B) continue;
+            int before = colour.R - pixels[i].R;
+            if (before >= 0 && before < strokes[^1].Number) owners[i] = (byte)(before + 1);
         }
     }
 

@@ -42,9 +42,15 @@ public sealed class mode34 : Mode
         Tracing1.TracingCompletion += OnCompleteEvent;
         Tracing2.TracingCompletion += OnCompleteEvent;
         var rows = DataMode34.Read(World.Resources.Text($"DataFiles/{Pack}/mode34") ?? "");
-        var (top, bottom) = ChooseRows(rows);
-        LoadData(Tracing1, Image1_left, Image1_right, top, pause: false);
-        LoadData(Tracing2, Image2_left, Image2_right, bottom, pause: true);
+        StartRoutine(StartGame(ChooseRows(rows)));
+    }
+
+    /// <summary>The lower way is laid out while the board still comes down: both at once would make it halt.</summary>
+    IEnumerator<Wait> StartGame((DataMode34 Top, DataMode34 Bottom) chosen)
+    {
+        LoadData(Tracing1, Image1_left, Image1_right, chosen.Top, pause: false);
+        yield return Wait.Seconds(.05);
+        LoadData(Tracing2, Image2_left, Image2_right, chosen.Bottom, pause: true);
     }
 
     /// <summary>Another one each time.</summary>
