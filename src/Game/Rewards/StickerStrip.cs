@@ -9,6 +9,8 @@ public sealed class StickerStrip : Component
     const float Pitch = 122, MovedAtFirst = -400;
     const float Up = -226, Away = -560, PartOfPage = .8f;
 
+    const int InOneFrame = 4;
+
     /// <summary>The friends' adventures: a few of them lie in front.</summary>
     const int FirstAdventure = 77, AdventuresInFront = 4;
 
@@ -36,15 +38,20 @@ public sealed class StickerStrip : Component
         var shuffled = names.ToList();
         shuffled.Shuffle();
         var adventures = shuffled.Where(name => name >= FirstAdventure).Take(AdventuresInFront).ToList();
-        float x = Pitch / 2;
-        foreach (int name in adventures.Concat(shuffled.Except(adventures)))
+        stickerParent.SizeDelta = new(shuffled.Count * Pitch, 0);
+        StartRoutine(Create([.. adventures, .. shuffled.Except(adventures)], board));
+    }
+
+    /// <summary>A few in each frame: nobody sees them yet, but a halt would be seen.</summary>
+    IEnumerator<Wait> Create(List<int> names, StickerDropZone board)
+    {
+        for (int i = 0; i < names.Count; i++)
         {
             var sticker = World.Templates.Create("Prefabs/Rewards/Sticker", stickerParent);
-            (sticker.Name, sticker.Need<Picture>().Sprite, sticker.Need<Draggable>().Board) = ($"{name}", $"stickers/{name}", board);
-            sticker.AnchoredPosition = new(x, 0);
-            x += Pitch;
+            (sticker.Name, sticker.Need<Picture>().Sprite, sticker.Need<Draggable>().Board) = ($"{names[i]}", $"stickers/{names[i]}", board);
+            sticker.AnchoredPosition = new((i + .5f) * Pitch, 0);
+            if (i % InOneFrame == 0) yield return Wait.Frame;
         }
-        stickerParent.SizeDelta = new(x - Pitch / 2, 0);
         World.Prepare(stickerParent);
     }
 
