@@ -63,7 +63,7 @@ public sealed partial class ActivityView
     void HideHints()
     {
         CancelCall(GameplayModeHelp);
-        if (HandObj.Object.Active) Mode?.OnHintHidden();
+        Mode?.OnHintHidden();
         HandObj.Object.Active = false;
     }
 

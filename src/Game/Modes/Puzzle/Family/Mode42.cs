@@ -13,7 +13,7 @@ public sealed class Mode42 : Mode
 {
     const string Pictures = "modebundle_39/family/", StickerPictures = "modebundle_39/stickers/";
     const int LastEasyPlay = 4, FewStickers = 4;
-    const float BackSeconds = .33f, BeforeNextHint = 2;
+    const float BackSeconds = .33f, BeforeNextHint = 2, HalfCell = 73;
 
     readonly List<SceneObject> stickers = [];
 
@@ -87,8 +87,8 @@ public sealed class Mode42 : Mode
         (glowBox.AnchoredPosition, glowBox.Active) = (cell, true);
         glowBox.Scale = Vector2.One;
         glowBox.AnimateScale(1.05f, .5f).Ease(Ease.SineInOut).PingPong();
-        Grow(helpArrow_V, cell with { Y = helpArrow_V.AnchoredPosition.Y }, new(24, helpArrow_V.AnchoredPosition.Y - cell.Y));
-        Grow(helpArrow_H, cell with { X = helpArrow_H.AnchoredPosition.X }, new(cell.X - helpArrow_H.AnchoredPosition.X, 24));
+        Grow(helpArrow_V, cell with { Y = helpArrow_V.AnchoredPosition.Y }, new(24, helpArrow_V.AnchoredPosition.Y - cell.Y - HalfCell));
+        Grow(helpArrow_H, cell with { X = helpArrow_H.AnchoredPosition.X }, new(cell.X - helpArrow_H.AnchoredPosition.X - HalfCell, 24));
     }
 
     public override void OnHintHidden()
