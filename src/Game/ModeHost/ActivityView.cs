@@ -110,12 +110,20 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         Row = ModeTable.Of(GameUIController.Instance.modeId);
         Forget();
         ShowReplayButton();
+        if (Row.Has(ModeTraits.HidesPemko)) TakeHisRoom();
         Model.GetModelDetails(Row);
         RandomId = Row.Has(ModeTraits.FirstInEnglish) && !InEnglish ? 0 : World.Random.Next(2);
         ImgName = Row.Has(ModeTraits.AsksForPicture) ? Model.AnyPictureId() : "";
         BeginInstruction();
         if (!Row.Has(ModeTraits.AtOnce)) yield return Wait.Seconds(BeforeBoard);
         BuildBoard();
+    }
+
+    /// <summary>Beside Pemko title and board stand a little to the right; without him they are in the middle.</summary>
+    void TakeHisRoom()
+    {
+        Middle.Need<BoardPlace>().KeepCentred();
+        Header.Object.Parent!.AnchoredPosition = Header.Object.Parent.AnchoredPosition with { X = 0 };
     }
 
     /// <summary>What an earlier activity on this screen left.</summary>

@@ -10,6 +10,13 @@ public sealed class BoardPlace : Component
     /// <summary>Its place in the squarest window.</summary>
     public Vector2 GrownAt { get; set; } = new(32, 4);
 
+    /// <summary>Pemko is away: it stays in the middle of the screen.</summary>
+    public void KeepCentred()
+    {
+        GrownAt = GrownAt with { X = 0 };
+        Fit();
+    }
+
     protected override void OnEnabled()
     {
         World.View.Changed += Fit;
