@@ -49,9 +49,10 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     {
         if (finger != pointer) return;
         GiveWay(false);
-        if (!isDragBegin || pointer.IsDragging) return;
+        if (pointer.IsDragging) return;
+        if (!isDragBegin) Host.Play(Model.pickUpClip);
         PutBack();
-        Host.ArmHint();
+        Host.ArmHintAfterTap(Object);
     }
 
     public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce |= IsTakenAtOnce;

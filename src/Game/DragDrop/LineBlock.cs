@@ -56,6 +56,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         if (finger != pointer) return;
         GiveWay(false);
         InputController.Instance.EnableInput();
+        if (!pointer.IsDragging) Host.ArmHintAfterTap(Object);
     }
 
     public void OnPointerClick(PointerData pointer)

@@ -10,6 +10,12 @@ public sealed partial class ActivityView
     /// <summary>A tap is quickly shown to a child who sees a mode for the first time.</summary>
     const float FirstTapHelp = 2;
 
+    /// <summary>Seconds from the first tap on a piece that wants to be moved.</summary>
+    const float TapperHelp = 4, LeastTapperHelp = .6f;
+
+    HelpObjectDetails? tapped;
+    double? tappedSince;
+
     /// <summary>In the order in which the hand shows them. A right answer takes its question out.</summary>
     public List<HelpObjectDetails> helpObjectDetailsList { get; } = [];
 
@@ -52,12 +58,28 @@ public sealed partial class ActivityView
         CallAfter(first && !WasHelped ? now : later, GameplayModeHelp);
     }
 
-    /// <summary>Shows the hand for the first open question.</summary>
+    /// <summary>
+    /// The child tapped a piece that wants to be moved. As long as nothing was answered it may not know that: it is soon shown how this piece goes, and further
+    /// taps don't put that off.
+    /// </summary>
+    internal void ArmHintAfterTap(SceneObject piece)
+    {
+        ArmHint();
+        if (Model.CorrectCount > 0 || !IsCallPending(GameplayModeHelp)) return;
+        tapped = FindQuestion(piece);
+        tappedSince ??= World.Clock.Now;
+        CancelCall(GameplayModeHelp);
+        CallAfter((float)Math.Max(LeastTapperHelp, tappedSince.Value + TapperHelp - World.Clock.Now), GameplayModeHelp);
+    }
+
+    /// <summary>Shows the hand for the first open question, or for the piece that the child tried.</summary>
     public void GameplayModeHelp()
     {
         if (Model.isDragObject || helpObjectDetailsList.Count == 0) return;
-        HandObj.Show(helpObjectDetailsList[0]);
-        Mode?.OnHintShown(helpObjectDetailsList[0]);
+        var question = tapped != null && helpObjectDetailsList.Contains(tapped) ? tapped : helpObjectDetailsList[0];
+        (tapped, tappedSince) = (null, null);
+        HandObj.Show(question);
+        Mode?.OnHintShown(question);
     }
 
     void HideHints()

@@ -69,6 +69,24 @@ public class TimingTests
         Assert.Equal(3, times[1] - times[0], .05);
     }
 
+    /// <summary>It may not know that pieces want to be dragged, and each tap would put the usual hint off.</summary>
+    [Theory]
+    [InlineData(14)]
+    [InlineData(15)]
+    public void A_child_who_only_taps_is_soon_shown_how_it_goes(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        for (int i = 0; i < 3; i++)
+        {
+            child.Stage.Press(child.Open[1].StartObject!.CanvasMiddle);
+            child.Stage.Release();
+            Assert.False(child.Host.HandObj.Object.Active);
+            child.Stage.Wait(1.2);
+        }
+        child.Stage.Wait(1);
+        Assert.True(child.Host.HandObj.Object.Active);
+    }
+
     [Fact]
     public void A_line_that_was_let_go_can_be_drawn_anew_at_once()
     {

@@ -15,7 +15,7 @@ public sealed class Listener : Component, IChecked
     {
         float wait = 0;
         foreach (var listener in speaker.World.Root.GetInChildren<Listener>())
-            if (listener.Object != speaker) listener.StartRoutine(listener.LookOver(speaker, wait += Between));
+            if (listener.Object != speaker && listener.IsRunning) listener.StartRoutine(listener.LookOver(speaker, wait += Between));
     }
 
     IEnumerable<string> IChecked.FindFaults() => from name in new[] { Left, Right } where !Skeleton.Has(name) select $"{Skeleton.Rig} can't do \"{name}\"";
