@@ -86,8 +86,8 @@ def meadow():
     h, f = hill(392, [(1, 30, .4), (2, 16, 2)], '#d3efb5'); o += h
     for x in (90, 150, 840, 1280, 1340): o += at(x, f(x)+6, tree('#b4dd98', '#cdeab6', '#a0d083', '#c9b08c', '#bda17b'), .5, 60)
     h, f = hill(452, [(1, 26, 3.4), (3, 12, 1)], '#b9e394'); o += h
-    # where Pemko stops no tree grows out of his head
-    for x, s in ((505, .8), (960, .74), (1600, .85)): o += at(x, f(x)+8, tree('#93cf74', '#b4e197', '#7abc5c', '#b98a62', '#a3764f'), s, 62)
+    # where Pemko stops, and his friends at the start of the game, no tree grows out of a head
+    for x, s in ((600, .8), (900, .74), (1600, .85)): o += at(x, f(x)+8, tree('#93cf74', '#b4e197', '#7abc5c', '#b98a62', '#a3764f'), s, 62)
     o += at(560, f(560)+10, fence(5), .8)+at(1210, f(1210)+16, bush('#9ad67c', '#b9e69d', '#82c463'), .8, 66)
     far, o = o, ''
     h, f = hill(530, [(1, 8, 1), (2, 6, 4)], '#9bd673'); o += h

@@ -11,7 +11,7 @@ public sealed partial class LoadingScreen
     /// <summary>Its ends are round: it is never narrower than they are.</summary>
     const float LeastWidth = 44;
 
-    float fullWidth;
+    float fullWidth, besideBar;
 
     public Label txtPercentage { get; set; } = null!;
     public SceneObject PercentageFill { get; set; } = null!;
@@ -26,7 +26,12 @@ public sealed partial class LoadingScreen
         return [.. Enumerable.Range(0, count).Select(i => random.Next(i * stretch, (i + 1) * stretch))];
     }
 
-    protected override void OnCreated() => fullWidth = PercentageFill.SizeDelta.X;
+    protected override void OnCreated()
+    {
+        fullWidth = PercentageFill.SizeDelta.X;
+        besideBar = Caption.AnchoredPosition.X;
+        Caption.AnchoredPosition = Caption.AnchoredPosition with { X = 0 };
+    }
 
     IEnumerator<Wait> BarFill()
     {
@@ -35,6 +40,7 @@ public sealed partial class LoadingScreen
         PercentageBar.Active = true;
         PercentageBar.Scale = new(.6f);
         PercentageBar.AnimateScale(1, .35f).Ease(Ease.BackOut);
+        Caption.AnimateAnchoredX(besideBar, .35f).Ease(Ease.CubicOut);
         ShowPercent(0);
         yield return Wait.Seconds(.05);
         for (int i = 0; i < stops.Length; i++)

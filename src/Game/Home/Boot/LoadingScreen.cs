@@ -58,7 +58,6 @@ public sealed partial class LoadingScreen : Component
         if (Stored.GetInt(ShowsIntro) != 1)
         {
             Waiting.Active = true;
-            Caption.AnchoredPosition = Caption.AnchoredPosition with { X = 0 };
             yield return Wait.Seconds(SecondsWithoutIntro);
             OnAnimationCompletes();
             yield break;

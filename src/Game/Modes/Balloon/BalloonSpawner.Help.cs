@@ -3,6 +3,9 @@ namespace Pemko.Game.Modes.Balloon;
 /// <summary>The first time, a hand taps the first balloon as soon as that can be seen well; until a balloon pops the sky waits.</summary>
 public abstract partial class BalloonSpawner
 {
+    /// <summary>Beside a balloon further to the right the hand would leave the screen.</summary>
+    const float RightMost = 400;
+
     SceneObject? HelpShowBalloonObj;
 
     /// <summary>Where it is stored that the child knows.</summary>
@@ -24,7 +27,7 @@ public abstract partial class BalloonSpawner
 
     void HelpWith(Balloon balloon)
     {
-        if (HelpShowBalloonObj != null) return;
+        if (HelpShowBalloonObj != null || balloon.Object.CanvasPosition.X > RightMost) return;
         HelpShowBalloonObj = balloon.Object;
         CallRepeatedly(1, 1, showHandHelp);
     }
