@@ -17,7 +17,7 @@ public sealed class CollectSticker : RewardScreen
     const float HintForBeginners = .6f, HintLater = 5;
 
     /// <summary>On the board, where they have less room.</summary>
-    const float StickerSize = 104;
+    const float StickerSize = 116;
 
     Effect? PreviosStickerParticles;
     Routine? hint;

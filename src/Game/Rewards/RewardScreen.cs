@@ -9,7 +9,7 @@ namespace Pemko.Game.Rewards;
 /// </summary>
 public abstract class RewardScreen : Component, IPlayScreen
 {
-    const float UntilWayOut = 20;
+    const float UntilWayOut = 20, LeaveSeconds = .6f, AboveWindow = 900;
 
     /// <summary>What slides in.</summary>
     public SceneObject Board => Object.Need("ModeGameplay/Main-Board");
@@ -24,7 +24,11 @@ public abstract class RewardScreen : Component, IPlayScreen
     public virtual bool OnNextButtonClicked() => false;
 
     /// <summary>What is still to be seen of it goes, before the landscape moves on.</summary>
-    public virtual IEnumerator<Wait> Leave() { yield break; }
+    public virtual IEnumerator<Wait> Leave()
+    {
+        Board.AnimateAnchoredY(AboveWindow, LeaveSeconds).Ease(Ease.BackIn);
+        yield return Wait.Seconds(LeaveSeconds);
+    }
 
     protected override void OnEnabled()
     {

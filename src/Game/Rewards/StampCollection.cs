@@ -154,6 +154,7 @@ public sealed class StampCollection : RewardScreen
     {
         stamp.Add<SubCanvas>().Order = 2;
         stamp.AnimateScale(1.25f, .35f).Ease(Ease.QuadOut);
-        stamp.Sequence().Then(stamp.AnimateLocalY(15, .35f).Ease(Ease.QuadOut)).Then(stamp.AnimateLocalY(-900, .5f).Ease(Ease.QuadIn));
+        stamp.Sequence().Then(stamp.AnimateLocalY(15, .35f).Ease(Ease.QuadOut)).Then(stamp.AnimateLocalY(-900, .5f).Ease(Ease.QuadIn))
+            .OnComplete(() => stamp.Active = false);
     }
 }

@@ -65,7 +65,7 @@ public sealed class StickerStrip : Component
         yield return Move(0, 1.5f);
     }
 
-    public void Sink() => Object.AnimateAnchoredY(Away, .5f).Ease(Ease.BackIn);
+    public void Sink() => Object.AnimateAnchoredY(Away, .5f).Ease(Ease.BackIn).OnComplete(() => Object.Active = false);
 
     public void OnNextButtonClick(SceneObject thisTransform) => Turn(thisTransform, -1);
 
