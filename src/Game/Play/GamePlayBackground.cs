@@ -17,9 +17,9 @@ public sealed class GamePlayBackground : Component
     public string GameplayBGPatterName => lstBgName[BgIndex];
 
     /// <summary>Lets the landscape pass, as if Pemko went on to the right.</summary>
-    public void MoveGamePlayBackground(float seconds, ValueCurve pace)
+    public void MoveGamePlayBackground(float seconds, ValueCurve pace, float way = Step)
     {
-        if (landscape is { } passing) Object.Animate(passing.Way, passing.Way + Step, seconds, way => passing.Way = way).Ease(pace);
+        if (landscape is { } passing) Object.Animate(passing.Way, passing.Way + way, seconds, gone => passing.Way = gone).Ease(pace);
     }
 
     protected override void OnCreated() => lstBgName.Shuffle();

@@ -115,7 +115,7 @@ sealed class ActivityPlayer : IDisposable
         return !Host.IsLevelCompleted;
     }
 
-    void Answer(SceneObject piece, SceneObject? target = null)
+    internal void Answer(SceneObject piece, SceneObject? target = null)
     {
         Stage.Press(piece.CanvasMiddle);
         if (target != null) Stage.Move(target.CanvasMiddle, MoveSeconds);

@@ -1,33 +1,72 @@
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Localisation;
-using Pemko.Game.Modes.Making.IceCream;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Making.Juice;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Modes;
 
-/// <summary>Activities in which something is made, and nothing is wrong.</summary>
+/// <summary>Activities in which something is made for Pemko. Whatever a child does before, the hint hand always knows how it goes on.</summary>
 public class MakingTests
 {
-    [Theory]
-    [InlineData("EN", 0)]
-    [InlineData("DE", 0)]
-    [InlineData("EN", 150)]
-    [InlineData("EN", 400)]
-    public void Pemko_gets_his_ice_cream_from_any_child(string language, int wildMoves)
-    {
-        using var child = new ActivityPlayer(40, new() { Seed = wildMoves }, () => LocaleManager.Instance.ChangeLocale(language));
-        child.Stage.Until(() => Mode40_Content.Instance!.currentStep == IceCreamModeSteps.Cone, 10, "Pemko at the counter");
+    const int Juice = 39, IceCream = 40;
 
+    [Theory]
+    [InlineData(IceCream, "EN", 0)]
+    [InlineData(IceCream, "DE", 0)]
+    [InlineData(IceCream, "EN", 150)]
+    [InlineData(IceCream, "EN", 400)]
+    [InlineData(Juice, "EN", 0)]
+    [InlineData(Juice, "DE", 100)]
+    [InlineData(Juice, "EN", 400)]
+    public void Any_child_finishes(int mode, string language, int wildMoves)
+    {
+        using var child = Begin(mode, wildMoves, language);
         if (wildMoves > 0) child.BeWild(wildMoves, wildMoves);
-        for (int most = 200; ActivityView.Instance == child.Host && Mode40_Content.Instance is { } parlour; most--)
+
+        Follow(child, () => ActivityView.Instance != child.Host);
+
+        child.Stage.Until(() => ActivityView.Instance is { Mode: not null } next && next != child.Host && InputController.canInput, 30, "the next activity");
+        Assert.Equal(mode == Juice ? 1 : 0, ReportCardController.Instance!._ReportCardDataList.Where(card => card.ModeId == mode).Sum(card => card.TotalQuestionCount));
+    }
+
+    /// <summary>The lower juice is right: it stays, and only the other fruit comes back. When the first one is wrong, both do.</summary>
+    [Theory]
+    [InlineData(0, 2, 1)]
+    [InlineData(1, 0, 0)]
+    public void Juice_must_be_mixed_in_its_order(int first, int second, int layersLeft)
+    {
+        using var child = Begin(Juice, 3);
+        Follow(child, () => Mode39.Instance!.ModeStepId == 3 && child.Host.AcceptsTouch);
+        var kitchen = Mode39.Instance!.Kitchen;
+        var colours = kitchen.finalJuiceColorPair.Union(Mode39.Instance.Trolly.Wanted).ToList();
+
+        foreach (int colour in new[] { first, second })
         {
-            Assert.True(most > 0, $"{parlour.currentStep} can't be finished");
-            if (child.Host.AcceptsTouch) child.AnswerRight();
-            child.Stage.Wait(.5);
+            var fruit = kitchen.FruitBox.SelectMany(box => box.Children).Single(one => Mode39.Instance.ColourOf(one) == colours[colour]);
+            child.Answer(fruit, kitchen.ObjectContainer.Object);
+            child.Stage.Until(() => child.Host.AcceptsTouch, 5, "the fruit in the mixer");
+            child.Answer(kitchen.Mixer.Switch);
+            child.Stage.Wait(1);
+            child.Stage.Until(() => child.Host.AcceptsTouch, 15, "the juice");
         }
 
-        child.Stage.Until(() => ActivityView.Instance is { } next && next != child.Host && InputController.canInput, 20, "the next activity");
-        Assert.DoesNotContain(ReportCardController.Instance!._ReportCardDataList, card => card.ModeId == 40 && card.TotalQuestionCount > 0);
+        Assert.Equal((3, 1, 0), (Mode39.Instance.ModeStepId, child.Report.TotalWrongCount, child.Report.TotalAnswerCount));
+        Assert.Equal(3 - layersLeft, kitchen.FruitBox.Sum(box => box.Children.Count));
+        Assert.Equal(layersLeft, kitchen.imgGlass.Layers.Sum(layer => layer.FillAmount));
+    }
+
+    static ActivityPlayer Begin(int mode, int seed, string language = "EN") =>
+        new(mode, new() { Seed = seed }, () => LocaleManager.Instance.ChangeLocale(language));
+
+    /// <summary>Does what the hint hand would show.</summary>
+    static void Follow(ActivityPlayer child, Func<bool> isOver)
+    {
+        for (int most = 600; !isOver(); most--)
+        {
+            Assert.True(most > 0, $"mode {child.Host.Row.Id} can't be finished: {child.Host.Mode?.HelpStep}");
+            if (child.Host is { AcceptsTouch: true, helpObjectDetailsList.Count: > 0 }) child.AnswerRight();
+            child.Stage.Wait(.25);
+        }
     }
 }

@@ -25,7 +25,7 @@ public sealed class ConeStep : IceCreamStep
         string kind = KindOf(cone);
         foreach (var stand in Stands) stand.AnimateOpacity(kind is "1" or "2" ? 1 : 0, FlySeconds);
         Board.ConeContainer.AnchoredPosition = place - new Vector2(0, kind == "4" ? BowlDown : 0);
-        Bring(cone, Target, Vector2.Zero, FlySeconds).Ease(Ease.QuadIn);
+        cone.Bring(Target, Vector2.Zero, FlySeconds).Ease(Ease.QuadIn);
         yield return Wait.Seconds(FlySeconds);
         Host.Play(Clip);
         cone.PunchScale(new(.1f, -.12f), .5f, 5);

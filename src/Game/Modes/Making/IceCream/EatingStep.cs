@@ -36,7 +36,7 @@ public sealed class EatingStep : IceCreamStep
     {
         Offer(false);
         Held.Active = true;
-        Bring(iceCream, Held, new(0, -Lower), .3f, scale: InHand);
+        iceCream.Bring(Held, new(0, -Lower), .3f, scale: InHand);
         Pemko.Bites += Bite;
         Pemko.Eat();
         yield return Wait.Seconds(.3);

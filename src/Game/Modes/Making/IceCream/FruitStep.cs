@@ -18,7 +18,7 @@ public sealed class FruitStep : IceCreamStep
             yield break;
         }
         free.MakeLast();
-        Bring(fruit, free, Vector2.Zero, SinkSeconds).Ease(Ease.QuadIn);
+        fruit.Bring(free, Vector2.Zero, SinkSeconds).Ease(Ease.QuadIn);
         yield return Wait.Seconds(SinkSeconds);
         Host.Play(Clip);
         Board.Wobble(.8f);

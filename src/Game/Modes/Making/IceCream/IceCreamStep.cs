@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Making.IceCream;
@@ -48,15 +47,6 @@ public abstract class IceCreamStep : Component
 
     /// <summary>A thing from the shelf was let go over the ice cream.</summary>
     public virtual IEnumerator<Wait> Use(SceneObject thing) { yield break; }
-
-    /// <summary>A thing goes on from where it was let go.</summary>
-    protected static Animation Bring(SceneObject thing, SceneObject parent, Vector2 place, float seconds, float turn = 0, float scale = 1)
-    {
-        thing.SetParent(parent, keepPlace: true);
-        thing.AnimateScale(scale, seconds);
-        thing.AnimateRotation(turn, seconds);
-        return thing.AnimateAnchoredPosition(place, seconds);
-    }
 
     /// <summary>The number at the end of its name: which flavour, which syrup.</summary>
     protected static string KindOf(SceneObject thing) => thing.Need<Picture>().SpriteName[^1..];

@@ -30,7 +30,7 @@ public sealed class ScoopStep : IceCreamStep
 
     public override IEnumerator<Wait> Use(SceneObject spoon)
     {
-        Bring(spoon, Board.ConeContainer, aboveCone, .2f);
+        spoon.Bring(Board.ConeContainer, aboveCone, .2f);
         yield return Wait.Seconds(.22);
         spoon.AnimateRotation(118, .22f).Ease(Ease.BackIn);
         yield return Wait.Seconds(.2);

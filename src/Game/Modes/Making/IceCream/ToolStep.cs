@@ -12,7 +12,7 @@ public abstract class ToolStep : IceCreamStep
     public override IEnumerator<Wait> Use(SceneObject tool)
     {
         if (Shadow != null) Shadow.AnimateOpacity(0, .15f);
-        Bring(tool, Board.ConeContainer, PlaceOf(Opening(0)), .25f, Turn);
+        tool.Bring(Board.ConeContainer, PlaceOf(Opening(0)), .25f, Turn);
         yield return Wait.Seconds(.25);
         yield return Wait.For(StartRoutine(Give(tool)));
         Board.Praise();

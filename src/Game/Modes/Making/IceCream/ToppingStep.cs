@@ -22,7 +22,7 @@ public sealed class ToppingStep : IceCreamStep
         Shadow!.AnimateOpacity(0, .1f);
         if (stuck != null) stuck.Need<ShelfItem>().GoHome();
         stuck = topping;
-        Bring(topping, Target!, Place + Above * Vector2.Normalize(Place), FlySeconds, Turn);
+        topping.Bring(Target!, Place + Above * Vector2.Normalize(Place), FlySeconds, Turn);
         yield return Wait.Seconds(FlySeconds + .05);
         topping.AnimateAnchoredPosition(Place, .16f).Ease(Ease.QuadIn);
         yield return Wait.Seconds(.16);

@@ -1,0 +1,165 @@
+using System.Numerics;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.DragDrop;
+using Pemko.Game.Modes.Puzzle.Shop;
+using Pemko.Game.Play;
+
+namespace Pemko.Game.Modes.Making.Juice;
+
+public sealed partial class JuiceKitchen
+{
+    const float BGMoveTime = 5, HalfKitchen = 852, SipSeconds = 1.1f;
+
+    static readonly ValueCurve evenly = ValueCurve.Parse("0,0 1,1,linear");
+
+    /// <summary>The room, what hangs before it at first, and the table that comes up from below.</summary>
+    public SceneObject Room { get; set; } = null!;
+    public SceneObject Garden { get; set; } = null!;
+    public SceneObject TablePanel { get; set; } = null!;
+
+    public List<SceneObject> FruitBox { get; set; } = [];
+
+    /// <summary>What he thinks of.</summary>
+    public SceneObject PemkoTag { get; set; } = null!;
+    public JuiceGlass Wish { get; set; } = null!;
+
+    /// <summary>He takes his glass here, and holds it.</summary>
+    public DropZone PemkoDropContainer { get; set; } = null!;
+    public JuiceGlass lionGlass { get; set; } = null!;
+
+    /// <summary>On the table until it is on the glass.</summary>
+    public SceneObject glassTop_outer { get; set; } = null!;
+
+    /// <summary>Where the glass stands when it is ready.</summary>
+    public SceneObject Ready { get; set; } = null!;
+
+    public SoundClip? FruitaddInfridge { get; set; }
+    public SoundClip? GlassCapWearing { get; set; }
+    public SoundClip? Goal_Complete_Tone1 { get; set; }
+    public SoundClip? ObjectivePopUpAppearSound { get; set; }
+    public SoundClip? Sip { get; set; }
+
+    /// <summary>He pushes his trolley from the garden into the kitchen, and everything is unpacked.</summary>
+    internal IEnumerator<Wait> SetUpStep2()
+    {
+        var trolley = Mode.Trolly;
+        float way = HalfKitchen + World.View.CanvasSize.X / 2;
+        Room.AnchoredPosition = new(way, 0);
+        Room.Active = true;
+        trolley.Pemko.Walk("Juice Mode/Pe_Walk_Left", "Juice Mode/Pe_Idle_To_Walk_Left", "Juice Mode/Pe_Walk_Left_R2");
+        yield return Wait.Seconds(.367);
+        trolley.Rolling.Play();
+        trolley.Object.Need<Trolley>().Roll(way, BGMoveTime);
+        Room.AnimateAnchoredX(0, BGMoveTime).Ease(Ease.Linear);
+        Garden.AnimateAnchoredX(-way, BGMoveTime).Ease(Ease.Linear).OnComplete(() => Garden.Active = false);
+        GameplayUI.Instance?.gamePlayBackground.MoveGamePlayBackground(BGMoveTime, evenly, way);
+        yield return Wait.Seconds(BGMoveTime);
+        trolley.Pemko.IsWalking = false;
+        trolley.Rolling.Stop();
+        yield return Wait.Seconds(.8);
+        yield return Wait.For(StartRoutine(Unpack(trolley)));
+        yield return Wait.For(StartRoutine(ComeToTable(trolley)));
+        Mode.ModeStepId = 3;
+        ReportCardController.Instance.UpdateTotalQuestionCount();
+        Mode.PlayInstructionSound();
+        AskNext();
+    }
+
+    IEnumerator<Wait> Unpack(FruitTrolley trolley)
+    {
+        var place = TablePanel.AnchoredPosition;
+        TablePanel.AnchoredPosition = place - new Vector2(0, 420);
+        TablePanel.Active = true;
+        TablePanel.AnimateAnchoredPosition(place, .6f).Ease(Ease.Settle);
+        yield return Wait.Seconds(.7);
+        for (int i = 0; i < trolley.Wanted.Count; i++)
+        {
+            var (fruit, box) = (trolley.AnyOf(trolley.Wanted[i]), FruitBox[i]);
+            home[fruit] = box;
+            fruit.Bring(box, new(0, 150), .3f);
+            fruit.AnimateSize(new(InBox), .3f);
+            yield return Wait.Seconds(.3);
+            fruit.AnimateAnchoredPosition(Vector2.Zero, .35f).Ease(Ease.BounceOut);
+            yield return Wait.Seconds(.2);
+            Host.Play(FruitaddInfridge);
+            fruit.Need<DragStart>().dragStartValue = MixerKey;
+            Offer(fruit);
+            yield return Wait.Seconds(.2);
+        }
+        ObjectContainer.dragDropValue = MixerKey;
+    }
+
+    /// <summary>The trolley rolls away, he steps behind the table, the mixer comes, and he thinks of his juice.</summary>
+    IEnumerator<Wait> ComeToTable(FruitTrolley trolley)
+    {
+        var cook = Pemko.Object;
+        var place = cook.AnchoredPosition;
+        cook.CanvasPosition = trolley.Pemko.Object.CanvasPosition;
+        (cook.Active, trolley.Pemko.Object.Active) = (true, false);
+        cook.Scale = new(trolley.Pemko.Object.Need<Skeleton>().Size / cook.Need<Skeleton>().Size);
+        Pemko.Walk("Juice Mode/Entry_Walk", "Juice Mode/Entry_Walk_P", "Juice Mode/Entry_Walk_R");
+        cook.AnimateAnchoredPosition(place, 1.5f).Ease(Ease.Linear);
+        cook.AnimateScale(1, 1.5f).Ease(Ease.Linear);
+        trolley.Object.AnimateAnchoredX(-World.View.CanvasSize.X / 2 - 250, 1.4f).Ease(Ease.QuadIn).OnComplete(() => trolley.Object.Active = false);
+        yield return Wait.Seconds(1.5);
+        Pemko.IsWalking = false;
+        var mixer = Mixer.Object;
+        float x = mixer.AnchoredPosition.X;
+        mixer.AnchoredPosition = mixer.AnchoredPosition with { X = x + 620 };
+        mixer.Active = true;
+        mixer.AnimateAnchoredX(x, .7f).Ease(Ease.Settle);
+        yield return Wait.Seconds(.9);
+        finalJuiceColorPair = [.. trolley.Wanted.OrderBy(_ => World.Random.Next()).Take(2)];
+        Wish.Show(finalJuiceColorPair);
+        Host.Play(ObjectivePopUpAppearSound);
+        (PemkoTag.Active, PemkoTag.Scale) = (true, Vector2.Zero);
+        PemkoTag.AnimateScale(1, .7f).Ease(Ease.BackOut);
+        yield return Wait.Seconds(.8);
+    }
+
+    IEnumerator<Wait> OfferGlass()
+    {
+        ReportCardController.Instance.UpdateTotalCorrectCount();
+        Pemko.StopAsking();
+        Pemko.DoAny("Clapping", "Pe_Good_Luck_Gif", "C_Saying_Yes", "Wow2");
+        PemkoTag.AnimateScale(0, .4f).Ease(Ease.BackIn);
+        ObjectContainer.dragDropValue = "";
+        var glass = imgGlass.Object;
+        glass.Bring(Ready, Vector2.Zero, .5f, scale: 1.25f).Ease(Ease.BackOut);
+        yield return Wait.Seconds(.5);
+        glassTop_outer.AnimateScale(0, .2f);
+        imgGlass.Close();
+        yield return Wait.Seconds(.35);
+        Host.Play(GlassCapWearing);
+        World.Effects.Spawn("DragDrop_ribbon", glass);
+        yield return Wait.Seconds(.4);
+        glass.Add<DragStart>().dragStartValue = PemkoDropContainer.dragDropValue = GlassKey;
+        glass.Need<TouchArea>().TakesTouches = PemkoDropContainer.Object.Need<TouchArea>().TakesTouches = true;
+        Mode.ModeStepId = 4;
+    }
+
+    /// <summary>He takes it, drinks, and skips away.</summary>
+    IEnumerator<Wait> Serve(SceneObject glass)
+    {
+        Host.Play(Goal_Complete_Tone1);
+        Mode.PlayInstructionSound();
+        lionGlass.Show(finalJuiceColorPair);
+        lionGlass.Straw.Active = lionGlass.Lid.Active = true;
+        Pemko.Do("Juice Mode/Idle_To_Pick_Glass");
+        glass.Bring(lionGlass.Object.Parent!, lionGlass.Object.AnchoredPosition, .6f, scale: lionGlass.Object.Scale.X);
+        yield return Wait.Seconds(.6);
+        World.Effects.Spawn("Happy_Home", glass);
+        (lionGlass.Object.Active, glass.Active) = (true, false);
+        yield return Wait.Seconds(.7);
+        Pemko.KeepStill(true);
+        Host.Play(Sip);
+        lionGlass.Layers[1].AnimateFill(.25f, SipSeconds).Ease(Ease.SineInOut);
+        yield return Wait.Seconds(SipSeconds);
+        Pemko.KeepStill(false);
+        Pemko.Walk("Juice Mode/Pe_Happy_Walk_Left_With_Juice", "Juice Mode/Pe_Idle_To_Happy_Walk_Left_P");
+        yield return Wait.Seconds(1);
+        Pemko.Object.AnimateAnchoredX(World.View.CanvasSize.X / 2 + 250, 2).Ease(Ease.Linear);
+        yield return Wait.Seconds(3.5);
+        GameplayUI.Instance?.NextButtonClick();
+    }
+}
