@@ -18,7 +18,7 @@ public sealed partial class ActivityView
     public bool isanimationRunning { get; set; }
 
     /// <summary>A piece may be picked up now.</summary>
-    public bool AcceptsTouch => InputController.canInput && AcceptsDrop && !Model.isDragObject;
+    public bool AcceptsTouch => InputController.canInput && AcceptsDrop && !Model.isDragObject && Frame?.IsClickedOnCloseButton() != true;
 
     /// <summary>A piece that is on its way may find its place.</summary>
     public bool AcceptsDrop => !isanimationRunning && !IsLevelCompleted && !isLeaving;

@@ -6,6 +6,11 @@ namespace Pemko.Game.ModeHost;
 /// <summary>Tells the child what to do: in the title, and by a voice that says it at once, once more, and whenever it is asked to.</summary>
 public sealed partial class ActivityView
 {
+    /// <summary>Seconds in which the instruction can be asked for once.</summary>
+    const float HearAgain = 2;
+
+    double askedAt = -HearAgain;
+
     bool InEnglish => ConstantData.GetCurrentLocaleCode == "EN";
 
     /// <summary>The title comes down again and the instruction is spoken again.</summary>
@@ -31,7 +36,9 @@ public sealed partial class ActivityView
     /// <summary>The child wants to hear it again. One repetition after the other is enough.</summary>
     public void onAudioButtonClick(SceneObject button)
     {
-        if (!IsCallPending(CalltitleInstruction) && !Header.IsRepeating) CalltitleInstruction();
+        if (IsCallPending(CalltitleInstruction) || Header.IsRepeating || World.Clock.Now < askedAt + HearAgain) return;
+        askedAt = World.Clock.Now;
+        CalltitleInstruction();
     }
 
     string? InstructionClip => InEnglish && Row.InstructionInEnglish is { } english ? english : IsOtherwise ? Row.Otherwise!.Value.Instruction : Row.Instruction;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -29,7 +30,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerData pointer)
     {
-        if (!slidermenu.Interactable || IsSliderCall) return;
+        if (!slidermenu.Interactable || IsSliderCall || ActivityModel.Instance is { isDragObject: true }) return;
         CancelCall(KillCloseAnimation);
         heldSince = World.Clock.Now;
         AudioManager.Instance.PlayButtonClickSound();

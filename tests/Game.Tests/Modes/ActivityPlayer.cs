@@ -39,7 +39,7 @@ sealed class ActivityPlayer : IDisposable
 
     internal List<HelpObjectDetails> Open => Host.helpObjectDetailsList;
 
-    internal ReportCardData Report => ReportCardController.Instance!._ReportCardDataList.Single(card => card.ModeId == mode);
+    internal ReportCardData Report => ReportCardController.Instance!._ReportCardDataList.SingleOrDefault(card => card.ModeId == mode) ?? new();
 
     /// <summary>Another activity on the same screen, from its title on; ends when its board has just appeared.</summary>
     internal void Play(int other, Action? prepare = null)

@@ -9,11 +9,11 @@ public class ActivityTests
     public static TheoryData<int> Modes =>
     [
         1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23, 26, 27, 28,
-        42, 43, 44,
+        42, 44,
     ];
 
     /// <summary>Those in which nothing is wrong, or in which a child errs in another way.</summary>
-    public static TheoryData<int> Forgiving => [25, 29, 35, 36];
+    public static TheoryData<int> Forgiving => [25, 29, 35, 36, 43];
 
     [Theory]
     [MemberData(nameof(Modes))]
@@ -21,7 +21,7 @@ public class ActivityTests
     public void A_child_who_knows_everything(int mode)
     {
         using var child = new ActivityPlayer(mode);
-        int questions = child.Open.Count;
+        int questions = child.Open.Count(question => question.IsCounted);
 
         child.AnswerAll();
 

@@ -49,10 +49,14 @@ public class PuzzleTests
             Assert.Equal((4, 1), (child.Open.Count, child.Report.TotalWrongCount));
         }
 
-        for (int left = 4; left > 0; left--) Touch(left % 2 == 0 ? board.LeftPanel : board.RightPanel, child.Open[0].StartObject!.AnchoredPosition);
+        for (int left = 4; left > 0; left--)
+        {
+            Touch(left % 2 == 0 ? board.LeftPanel : board.RightPanel, child.Open[^1].StartObject!.AnchoredPosition);
+            if (left == 3) Touch(board.LeftPanel, new(-190, 220));
+        }
 
         Assert.True(child.Host.IsLevelCompleted);
-        Assert.Equal((4, 3, 1), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+        Assert.Equal((4, 2, 2), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
 
         void Touch(SceneObject picture, Vector2 place)
         {

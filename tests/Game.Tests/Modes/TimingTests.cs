@@ -88,6 +88,17 @@ public class TimingTests
     }
 
     [Fact]
+    public void The_hint_hand_goes_when_a_child_taps_a_wrong_card()
+    {
+        using var child = new ActivityPlayer(5);
+        child.Stage.Until(() => child.Host.HandObj.Object.Active, 21, "the hand");
+
+        child.AnswerWrong();
+
+        Assert.False(child.Host.HandObj.Object.Active);
+    }
+
+    [Fact]
     public void A_line_that_was_let_go_can_be_drawn_anew_at_once()
     {
         using var child = new ActivityPlayer(3);

@@ -45,6 +45,7 @@ public sealed partial class Mode2 : Mode
     void Miss(SceneObject card)
     {
         question.CountWrong();
+        Host.DisableHelp();
         Host.ArmHint();
         World.Effects.Spawn("countMatch_wrong", card);
         Host.ShakeHead();

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Jsondata;
+using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Board;
 using Pemko.Game.Packs;
@@ -95,6 +96,7 @@ public sealed class Mode36 : Mode
         yield return Wait.Seconds(FlySeconds);
         spark.Destroy();
         Host.isanimationRunning = false;
+        if (Missed is { } missed && Host.FindQuestion(part) is { } found) (missed.StartObject, found.StartObject) = (part, missed.StartObject);
         Host.Solve(part);
     }
 
@@ -106,11 +108,14 @@ public sealed class Mode36 : Mode
         ring.AnimateScale(1, .45f).Ease(Ease.BackOut);
     }
 
+    /// <summary>What the child was looking for when it tapped beside: whatever it finds next.</summary>
+    static HelpObjectDetails? Missed => Host.helpObjectDetailsList.Find(question => question.IsWrongClick);
+
     /// <summary>It counts once for each difference, however long the child looks.</summary>
     void Miss(SceneObject panel, Vector2 place)
     {
         InputController.Instance.DisableInputForDelay(.5f);
-        var question = Host.helpObjectDetailsList[0];
+        var question = Missed ?? Host.helpObjectDetailsList[0];
         question.CountTouch();
         question.CountWrong();
         wrongAttemptObj.KillAnimations();

@@ -4,7 +4,7 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;
 
-/// <summary>Lines join what belongs together: a dog and its bone, a king and his crown.</summary>
+/// <summary>Lines join what belongs together: a dog and its bone, a king and his crown. The report card leaves it out.</summary>
 public sealed class mode43 : LineMode
 {
     const string Folder = "partners/", Partner = "_1";
@@ -20,6 +20,7 @@ public sealed class mode43 : LineMode
             {
                 if (answers[0] == things[0]) (answers[0], answers[1]) = (answers[1], answers[0]);       // the first line is never a straight one
             });
+        foreach (var question in Host.helpObjectDetailsList) question.IsCounted = false;
     }
 
     public override void PlayInstructionSound()
