@@ -9,6 +9,9 @@ namespace Pemko.Game.Modes.Board;
 /// <summary>Lines lead from pictures to the names of their colours.</summary>
 public sealed class Mode15 : LineMode
 {
+    /// <summary>What the patch leaves free on both sides of a long name.</summary>
+    const float TextMargins = 52;
+
     public override void SetUp() => Join(Activity.modeSpriteList, picture => ColourOf(picture).ToLowerInvariant(),
         (block, picture) =>
         {
@@ -29,7 +32,8 @@ public sealed class Mode15 : LineMode
         if (CodeOf(name) is not { } colour) return;
         block.Need<LineBlock>().LineColour = colour.colorcode_mode15;
         var (text, patch) = (TextOf(block), block.Need<Picture>("green_border/Patch/Image"));
-        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 32, 7, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
+        (text.Font, text.FontSize, text.OutlineWidth, text.OutlineColor) = ("", 32, 4, colour.colorcode_mode15 * new Color(.68f, .68f, .68f));
+        text.Object.SizeDelta = new(-TextMargins, 0);
         (patch.Object.Active, patch.Tint) = (true, colour.colorcode_mode15);
     }
 
