@@ -48,10 +48,13 @@ static class PictureDrawing
         var onScreen = matrix.MapRect(place);
         if (MathF.Abs(onScreen.Width - texture.Image.Width) > .51f || MathF.Abs(onScreen.Height - texture.Image.Height) > .51f) return false;
         canvas.SetMatrix(SKMatrix.Identity);
-        canvas.DrawImage(texture.Image, MathF.Round(onScreen.Left), MathF.Round(onScreen.Top), new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        canvas.DrawImage(texture.Image, WholePixel(onScreen.Left), WholePixel(onScreen.Top), new SKSamplingOptions(SKFilterMode.Nearest), paint);
         canvas.SetMatrix(matrix);
         return true;
     }
+
+    /// <summary>Middles often lie on half pixels. These all go one way, whatever the last digits say, or pictures that touch would part.</summary>
+    static float WholePixel(float edge) => MathF.Floor(edge + .4f);
 
     static void DrawStretched(PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint)
     {

@@ -14,6 +14,7 @@ public class LandscapeTests
     [InlineData("bg-Pattern1", 2000, 1000)]
     [InlineData("bg-Pattern2", 1366, 768)]
     [InlineData("bg-Pattern3", 1101, 803)]
+    [InlineData("bg-Pattern1", 1280, 720)]
     public void A_landscape_has_no_seam(string name, int width, int height)
     {
         using var stage = Stage.Start(new() { Size = new(width, height) });
