@@ -58,7 +58,7 @@ public sealed partial class PixelManager : Mode
     {
         float home = panel.AnchoredPosition.X;
         panel.AnchoredPosition += new System.Numerics.Vector2(from, 0);
-        panel.AnimateAnchoredX(home, Slide).Ease(Ease.Settle);
+        panel.AnimateAnchoredX(home, Slide).Ease(Ease.CubicOut);
     }
 
     /// <summary>Every opaque pixel becomes a cell; the colours get their numbers in the order in which a reader meets them.</summary>

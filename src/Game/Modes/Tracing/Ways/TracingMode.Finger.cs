@@ -74,7 +74,7 @@ public sealed partial class TracingMode
 
     void Begin()
     {
-        firstDragDone = true;
+        firstDragDone = maskImage.Object.Active = true;
         HideHand();
         ActivityView.Instance?.DisableHelp();
     }

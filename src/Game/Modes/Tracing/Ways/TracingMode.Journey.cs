@@ -21,6 +21,7 @@ public sealed partial class TracingMode
     void LetterComplete()
     {
         (curruntPart, tracingAvailable) = (0, false);
+        (maskImage.Object.Active, mainImage.Object.Active) = (true, false);
         World.Effects.Spawn("winstar", Object);
         Play(Board.clip_completeStar);
         StartRoutine(TracingComplete());

@@ -84,6 +84,7 @@ public sealed partial class TracingMode : Component
         strokes = [.. StrokeReader.Read(layout).Where(stroke => stroke.Samples.Count > 0)];
         cover = new(picture, strokes);
         mainImage.Pixels = cover.Shown;
+        maskImage.Object.Active = false;        // there is nothing of it to be seen yet
         SetDotsNew();
     }
 
