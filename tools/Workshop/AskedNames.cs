@@ -13,7 +13,8 @@ static partial class AskedNames
     /// <summary>Props play states by name in the same way.</summary>
     public static IEnumerable<string> StatesOfMachines()
     {
-        foreach (var file in Files(Path.Combine(Project.Resources, "Animations"), ".json"))
+        var packs = Directory.GetDirectories(Path.Combine(Project.Content, "Packs"));
+        foreach (var file in packs.Append(Project.Resources).Select(pack => Path.Combine(pack, "Animations")).Where(Directory.Exists).SelectMany(folder => Files(folder, ".json")))
         {
             using var machine = JsonDocument.Parse(File.ReadAllText(file), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             foreach (var state in machine.RootElement.GetProperty("states").EnumerateObject()) yield return state.Name;

@@ -55,7 +55,8 @@ public sealed class SkeletonLibrary : IDisposable
         parts.Add(own, name);
         if (parts.Bones.Any(b => b.Role == BoneRole.Thigh)) parts.Add(common, Common);
         else parts.TakeLife(common);
-        if (Data(name + "/faces.json")?.As<RigFile>() is { } faces) parts.Add(faces, name);
+        foreach (string more in new[] { "faces", "clothes" })
+            if (Data($"{name}/{more}.json")?.As<RigFile>() is { } file) parts.Add(file, name);
         return new(parts, motions);
     }
 

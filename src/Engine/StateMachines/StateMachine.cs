@@ -63,4 +63,11 @@ public sealed partial class StateMachine : Component
         if (Data?.States.ContainsKey(name) == true) next = name;
         else World.Log.ErrorOnce($"{Object.Path}: its state machine has no state \"{name}\"");
     }
+
+    /// <summary>Begins a state in this very moment, for what is looked at or copied before the next update.</summary>
+    public void PlayAtOnce(string name)
+    {
+        if (Data?.States.ContainsKey(name) == true) Enter(name, 0);
+        else Play(name);
+    }
 }

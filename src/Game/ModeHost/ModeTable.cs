@@ -51,7 +51,7 @@ public static class ModeTable
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3 },
         new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
         new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay) { HintAfter = 1.5f, RepeatAfter = 0 },
-        new(41, "Mode41", 3, "txt_mode41", null, Apart | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish),
+        new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish),
         new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { CheersAfter = [1], HintAfter = 2 },

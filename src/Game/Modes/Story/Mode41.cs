@@ -1,0 +1,78 @@
+using System.Globalization;
+using Pemko.Game.Catalogue.Children;
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Board;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Story;
+
+/// <summary>Three cards tell a story once they lie in order: then the friends play it.</summary>
+public sealed partial class Mode41 : Mode
+{
+    const int Steps = 3;
+    const float Between = 308;
+
+    /// <summary>How each story is asked for.</summary>
+    static readonly string[] questions =
+    [
+        "Do you know candy causes cavities", "Do you know how to plant", "Can you break the pinata", "Do you know my morning routine", "Can you make pancakes",
+    ];
+
+    /// <summary>In the order of the story.</summary>
+    readonly List<StoryCard> cards = [];
+
+    /// <summary>The places "Que_1" to "Que_3".</summary>
+    public SceneObject QuestionPanel { get; set; } = null!;
+    public SceneObject AnswersPanel { get; set; } = null!;
+
+    /// <summary>They lead from one place to the next.</summary>
+    public SceneObject Arrows { get; set; } = null!;
+
+    /// <summary>From 1 on.</summary>
+    public int currentActivityId { get; private set; }
+
+    public override void SetUp()
+    {
+        var stories = Enumerable.Range(1, questions.Length).Select(story => story.ToString(CultureInfo.InvariantCulture));
+        currentActivityId = int.Parse(new UsedObjects(Row.Id).Take(stories, 1)[0], CultureInfo.InvariantCulture);
+        for (int step = 1; step <= Steps; step++) AddCard(step);
+        List<SceneObject> shuffled;
+        do
+        {
+            shuffled = [.. cards.Select(card => card.Object)];
+            shuffled.Shuffle();
+        }
+        while (shuffled.SequenceEqual(cards.Select(card => card.Object)));      // that would be the answer
+        for (int i = 0; i < Steps; i++) shuffled[i].AnchoredPosition = new((i - 1) * Between, 0);
+        StartRoutine(BoardMotion.PopIn(shuffled));
+    }
+
+    public override void PlayInstructionSound() => Host.Speak(questions[currentActivityId - 1], isInstruction: true);
+
+    /// <summary>The card slides into its place. With the last one the show begins, and the board rests until that is over.</summary>
+    public override IEnumerator<Wait> OnResultSuccessfully(SceneObject answer, SceneObject target)
+    {
+        Host.Close(Host.FindQuestion(answer));
+        answer.SetParent(target, keepPlace: true);
+        answer.AnimateAnchoredPosition(default, .15f).Ease(Ease.QuadOut);
+        answer.AnimateScale(1, .15f);
+        answer.AnimateRotation(0, .15f);
+        yield return Wait.Seconds(.15);
+        Host.Play(Activity.dragDropClip);
+        target.Need("Image").Active = false;
+        answer.PunchScale(new(-.1f), .3f, 10);
+        yield return Wait.Seconds(.3);
+        if (Host.helpObjectDetailsList.Count == 0) yield return Wait.For(StartRoutine(PlayStory()));
+    }
+
+    void AddCard(int step)
+    {
+        var card = World.Templates.Create($"Prefabs/Stories/Story{currentActivityId}_{step}", AnswersPanel);
+        card.Name = $"Ans_{step}";
+        card.Scale = default;
+        card.Need<DragStart>().dragStartValue = step.ToString(CultureInfo.InvariantCulture);
+        cards.Add(card.Need<StoryCard>());
+        Ask(card, QuestionPanel.Need($"Que_{step}"));
+    }
+}
