@@ -13,10 +13,10 @@ public sealed class Mode9 : Mode
     /// <summary>The lowest row of a pile has so many.</summary>
     const int Rows = 4;
 
-    static readonly Vector2 pictureSize = new Vector2(260, 220) * .36f;
+    static readonly Vector2 pictureSize = new(82, 79);
 
-    /// <summary>Hardly any picture fills its rectangle, so these overlap a little.</summary>
-    static readonly Vector2 pictureStep = new(81, 94);
+    /// <summary>Nothing hides a part of its neighbour: the child may want to count.</summary>
+    static readonly Vector2 pictureStep = new(85, 94);
 
     HelpObjectDetails question = new();
 
