@@ -1,3 +1,4 @@
+using Pemko.Game.Home.Friends;
 using Pemko.Game.Packs;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
@@ -15,8 +16,17 @@ public sealed partial class MainScreen
     {
         if (!this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) return;
         ButtonClickParticles(pressed);
+        LetPemkoFallSilent();
         GameplayUI.Instance!.StartPlay();
         DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+    }
+
+    /// <summary>Under the closing book he would be cut short.</summary>
+    static void LetPemkoFallSilent()
+    {
+        if (LionSpineMainScreenController.Instance is not { } pemko) return;
+        pemko.isPressedAnyMode = true;
+        pemko.stopPlayClipWhenPressedAnyMode();
     }
 
     /// <summary>Play in the list of activities: goes back to the home screen, and on from there.</summary>
