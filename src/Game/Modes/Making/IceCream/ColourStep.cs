@@ -15,7 +15,7 @@ public sealed class ColourStep : IceCreamStep
     /// <summary>The new colour over the old one.</summary>
     public Picture Paint { get; set; } = null!;
 
-    IEnumerable<SceneObject> Colours => Object.Children.Where(child => child.Name.StartsWith("AnsParent_", StringComparison.Ordinal)).Select(parent => parent.Children[0]);
+    IEnumerable<SceneObject> Colours => Object.GetInChildren<Button>().Select(button => button.Object);
 
     public override void Open()
     {

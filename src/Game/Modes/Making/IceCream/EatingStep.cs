@@ -52,7 +52,7 @@ public sealed class EatingStep : IceCreamStep
     {
         Host.Play(Clip);
         CallAfter(.25f, () => Host.Play(Munch));
-        World.Effects.Spawn("pop small", Held);
+        World.Effects.Spawn("crumbs", Held, new(0, 40));
         foreach (var part in Bitten) part.Holes = bite == 1 ? First_Bite : Second_Bite;
         if (bite < 3) return;
         Held.Active = false;

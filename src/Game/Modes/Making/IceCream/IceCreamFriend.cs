@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.Characters;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -56,7 +57,7 @@ public sealed class IceCreamFriend : Component
         isRunning = true;
         performance.Begin(RunIn());
         yield return Engine.Time.Wait.Seconds(.5);
-        Voice.PlayOneShot(Run);
+        ActivityView.Instance!.Play(Run);
         Object.AnimateScale(1, RunSeconds).Ease(Ease.Linear);
         Object.AnimateAnchoredPosition(place, RunSeconds).Ease(Ease.Linear);
         yield return Engine.Time.Wait.Seconds(RunSeconds);

@@ -34,7 +34,9 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
     public int correctPlacedCount { get; private set; }
 
     /// <summary>Each step has a hint of its own, some have two.</summary>
-    internal string HelpStep => $"{(int)currentStep}{(subStepCount == 2 && currentStep is (IceCreamModeSteps.Cone or IceCreamModeSteps.IceCream) ? "_1" : "")}";
+    internal string HelpStep => (int)currentStep + (subStepCount == 2 && HasTwoHints ? "_1" : "");
+
+    bool HasTwoHints => currentStep is IceCreamModeSteps.Cone or IceCreamModeSteps.IceCream;
 
     internal IceCreamStep Step => Steps[(int)currentStep - 1];
 

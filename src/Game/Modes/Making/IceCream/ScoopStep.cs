@@ -7,6 +7,9 @@ public sealed class ScoopStep : IceCreamStep
 {
     static readonly Vector2 aboveTub = new(6, 84), waits = new(106, 120), aboveCone = new(34, 250);
 
+    /// <summary>In the colours of the flavours.</summary>
+    static readonly Color[] splashes = [.. new[] { "#ff9dbb", "#fff0c4", "#8a5a3c", "#a6e8cf", "#b49bea", "#ffb649" }.Select(Color.Parse)];
+
     string selectedItemId = "";
 
     public SceneObject Ans_Spoon { get; set; } = null!;
@@ -44,6 +47,7 @@ public sealed class ScoopStep : IceCreamStep
         yield return Wait.Seconds(.22);
         Host.Play(Clip);
         Board.Wobble(1.7f);
+        World.Effects.Spawn("cream splash", ball, new(0, -50)).Tint = splashes[selectedItemId[0] - '1'];
         spoon.AnimateRotation(0, .3f);
         yield return Wait.Seconds(.35);
         Board.Sparkle(ball);

@@ -1,5 +1,5 @@
 using Pemko.Game.Characters;
-using Pemko.Game.Shell;
+using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Making.Juice;
 
@@ -65,12 +65,12 @@ public sealed class JuiceFriend : Component
     void Sound(string animation)
     {
         if (animation == "Pe_Good_Luck_Gif") GamePlaySounds.Instance.PlayMotivationSound();
+        else if (animation == "Clapping") ActivityView.Instance!.Play(World.Sounds.Find("effects/clap"));
         else if (ClipOf(animation) is { } clip) Voice.PlayOneShot(World.Sounds.Find(clip));
     }
 
     static string? ClipOf(string animation) => animation switch
     {
-        "Clapping" => "effects/clap",
         "Front_Hi" => "voice/Mode39_Content/Lion_say_Hi",
         "Smiling" => "voice/Mode39_Content/Pemko_laugh",
         "Eat_Yummy" => "voice/Mode39_Content/Delicious_Lick",

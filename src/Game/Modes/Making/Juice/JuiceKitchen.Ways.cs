@@ -8,7 +8,7 @@ namespace Pemko.Game.Modes.Making.Juice;
 
 public sealed partial class JuiceKitchen
 {
-    const float BGMoveTime = 5, HalfKitchen = 852, SipSeconds = 1.1f;
+    const float BGMoveTime = 5, HalfKitchen = 852;
 
     static readonly ValueCurve evenly = ValueCurve.Parse("0,0 1,1,linear");
 
@@ -23,21 +23,8 @@ public sealed partial class JuiceKitchen
     public SceneObject PemkoTag { get; set; } = null!;
     public JuiceGlass Wish { get; set; } = null!;
 
-    /// <summary>He takes his glass here, and holds it.</summary>
-    public DropZone PemkoDropContainer { get; set; } = null!;
-    public JuiceGlass lionGlass { get; set; } = null!;
-
-    /// <summary>On the table until it is on the glass.</summary>
-    public SceneObject glassTop_outer { get; set; } = null!;
-
-    /// <summary>Where the glass stands when it is ready.</summary>
-    public SceneObject Ready { get; set; } = null!;
-
     public SoundClip? FruitaddInfridge { get; set; }
-    public SoundClip? GlassCapWearing { get; set; }
-    public SoundClip? Goal_Complete_Tone1 { get; set; }
     public SoundClip? ObjectivePopUpAppearSound { get; set; }
-    public SoundClip? Sip { get; set; }
 
     /// <summary>He pushes his trolley from the garden into the kitchen, and everything is unpacked.</summary>
     internal IEnumerator<Wait> SetUpStep2()
@@ -115,51 +102,5 @@ public sealed partial class JuiceKitchen
         (PemkoTag.Active, PemkoTag.Scale) = (true, Vector2.Zero);
         PemkoTag.AnimateScale(1, .7f).Ease(Ease.BackOut);
         yield return Wait.Seconds(.8);
-    }
-
-    IEnumerator<Wait> OfferGlass()
-    {
-        ReportCardController.Instance.UpdateTotalCorrectCount();
-        Pemko.StopAsking();
-        Pemko.DoAny("Clapping", "Pe_Good_Luck_Gif", "C_Saying_Yes", "Wow2");
-        PemkoTag.AnimateScale(0, .4f).Ease(Ease.BackIn);
-        ObjectContainer.dragDropValue = "";
-        var glass = imgGlass.Object;
-        glass.Bring(Ready, Vector2.Zero, .5f, scale: 1.25f).Ease(Ease.BackOut);
-        yield return Wait.Seconds(.5);
-        glassTop_outer.AnimateScale(0, .2f);
-        imgGlass.Close();
-        yield return Wait.Seconds(.35);
-        Host.Play(GlassCapWearing);
-        World.Effects.Spawn("DragDrop_ribbon", glass);
-        yield return Wait.Seconds(.4);
-        glass.Add<DragStart>().dragStartValue = PemkoDropContainer.dragDropValue = GlassKey;
-        glass.Need<TouchArea>().TakesTouches = PemkoDropContainer.Object.Need<TouchArea>().TakesTouches = true;
-        Mode.ModeStepId = 4;
-    }
-
-    /// <summary>He takes it, drinks, and skips away.</summary>
-    IEnumerator<Wait> Serve(SceneObject glass)
-    {
-        Host.Play(Goal_Complete_Tone1);
-        Mode.PlayInstructionSound();
-        lionGlass.Show(finalJuiceColorPair);
-        lionGlass.Straw.Active = lionGlass.Lid.Active = true;
-        Pemko.Do("Juice Mode/Idle_To_Pick_Glass");
-        glass.Bring(lionGlass.Object.Parent!, lionGlass.Object.AnchoredPosition, .6f, scale: lionGlass.Object.Scale.X);
-        yield return Wait.Seconds(.6);
-        World.Effects.Spawn("Happy_Home", glass);
-        (lionGlass.Object.Active, glass.Active) = (true, false);
-        yield return Wait.Seconds(.7);
-        Pemko.KeepStill(true);
-        Host.Play(Sip);
-        lionGlass.Layers[1].AnimateFill(.25f, SipSeconds).Ease(Ease.SineInOut);
-        yield return Wait.Seconds(SipSeconds);
-        Pemko.KeepStill(false);
-        Pemko.Walk("Juice Mode/Pe_Happy_Walk_Left_With_Juice", "Juice Mode/Pe_Idle_To_Happy_Walk_Left_P");
-        yield return Wait.Seconds(1);
-        Pemko.Object.AnimateAnchoredX(World.View.CanvasSize.X / 2 + 250, 2).Ease(Ease.Linear);
-        yield return Wait.Seconds(3.5);
-        GameplayUI.Instance?.NextButtonClick();
     }
 }

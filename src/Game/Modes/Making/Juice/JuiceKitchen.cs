@@ -6,8 +6,8 @@ using Pemko.Game.Play;
 namespace Pemko.Game.Modes.Making.Juice;
 
 /// <summary>
-/// The table with the mixer. Pemko thinks of a juice of two colours, and the child mixes it, the lower one first. How everyone gets here and how he leaves with
-/// his glass stands in <c>JuiceKitchen.Ways.cs</c>.
+/// The table with the mixer. Pemko thinks of a juice of two colours, and the child mixes it, the lower one first. The other files have how everyone gets here,
+/// and how he gets his glass and leaves with it.
 /// </summary>
 public sealed partial class JuiceKitchen : JuiceStep
 {
@@ -71,6 +71,7 @@ public sealed partial class JuiceKitchen : JuiceStep
         Pemko.Do("Juice Mode/Idle_To_Look_Mixer1", "Juice Mode/Idle_To_Look_Mixer2");
         yield return Wait.For(Mixer.StartRoutine(Mixer.Mix(juice, fruit)));
         yield return Wait.For(Mixer.StartRoutine(Mixer.Pour(imgGlass, mixed.Count, juice)));
+        World.Effects.Spawn("juice fizz", imgGlass.Object, new(0, 45 * mixed.Count - 30));
         (inJar, fruit.Active) = (null, false);
         mixed.Add(fruit);
         if (mixed.Count == 2)

@@ -6,7 +6,7 @@ namespace Pemko.Game.Modes.Making.Juice;
 /// <summary>The mixer: the lid closes, everything shakes, the fruit becomes juice, and that runs into the glass.</summary>
 public sealed class Mixer : Component
 {
-    const float LidUp = 70, SwirlWay = 20, MixSeconds = 3, PourSeconds = 1.5f;
+    const float LidUp = 70, SwirlWay = 7, MixSeconds = 3, PourSeconds = 1.5f;
 
     static readonly Color lightOn = Color.Parse("#ffd84a"), lightOff = Color.Parse("#6fb9ae");
 
@@ -48,6 +48,7 @@ public sealed class Mixer : Component
         liquid.AnimateScaleY(1, MixSeconds * .6f).Delay(.3f).Ease(Ease.SineInOut);
         Object.Need<SoundSource>().Play();
         mixesUntil = World.Clock.Now + MixSeconds;
+        World.Effects.Spawn("juice splash", Jar, new(0, 50)).Tint = juice.juiceColor_1;
         fruit.AnimateRotation(1080, MixSeconds * .6f).Ease(Ease.QuadIn);
         fruit.AnimateScale(0, MixSeconds * .6f).Ease(Ease.QuadIn);
         yield return Wait.Seconds(MixSeconds);
