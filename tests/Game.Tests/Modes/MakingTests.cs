@@ -1,6 +1,8 @@
+using Pemko.Engine.Drawing;
 using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Modes.Making.IceCream;
 using Pemko.Game.Modes.Making.Juice;
 using Pemko.Game.Shell;
 
@@ -28,6 +30,24 @@ public class MakingTests
 
         child.Stage.Until(() => ActivityView.Instance is { Mode: not null } next && next != child.Host && InputController.canInput, 30, "the next activity");
         Assert.Equal(mode == Juice ? 1 : 0, ReportCardController.Instance!._ReportCardDataList.Where(card => card.ModeId == mode).Sum(card => card.TotalQuestionCount));
+    }
+
+    /// <summary>Another one takes the place of the first, and each can be dipped into colours.</summary>
+    [Fact]
+    public void A_cone_keeps_its_form_in_another_colour()
+    {
+        using var child = Begin(IceCream, 1);
+        Follow(child, () => Mode40_Content.Instance!.currentStep == IceCreamModeSteps.Cone && child.Host.AcceptsTouch);
+        foreach (int cone in new[] { 1, 3 })
+        {
+            child.Answer(child.Host.ModeObj!.Need($"MainContent/Step_Cone/AnsParent_{cone}/Ans_{cone}"), Mode40_Content.Instance!.ConeContainer);
+            child.Stage.Wait(2);
+        }
+
+        Follow(child, () => Mode40_Content.Instance!.currentStep == IceCreamModeSteps.IceCream);
+
+        Assert.Equal("Cone3_1", ((ConeStep)Mode40_Content.Instance!.Steps[0]).Cone!.Need<Picture>().SpriteName);
+        Assert.True(child.Host.ModeObj!.Find("MainContent/Step_Cone/AnsParent_1/Ans_1") is { Active: true });
     }
 
     /// <summary>The lower juice is right: it stays, and only the other fruit comes back. When the first one is wrong, both do.</summary>

@@ -20,8 +20,8 @@ public sealed class ColourStep : IceCreamStep
     public override void Open()
     {
         cone = Chosen.Cone!.Need<Picture>().Sprite!;
-        foreach (var colour in Colours) Show(colour);
         base.Open();
+        foreach (var colour in Colours) Show(colour);
     }
 
     public void OnConeColorButtonClick(SceneObject button)
