@@ -9,7 +9,7 @@ public class ActivityTests
     public static TheoryData<int> Modes =>
     [
         1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23, 26, 27, 28,
-        42, 44,
+        38, 42, 44,
     ];
 
     /// <summary>Those in which nothing is wrong, or in which a child errs in another way.</summary>

@@ -50,7 +50,7 @@ public sealed class Mode37 : Mode
         World.Preferences.SetInt(LastEater, isZuli ? 1 : 0);
         Eater = isZuli ? Zuli : Pemko;
         foreach (var friend in (Eater[])[Zuli, Pemko]) friend.Seat.Active = friend.Content.Active = friend == Eater;
-        Eater.SitDown();
+        Eater.Appear();
     }
 
     void LayTable()
