@@ -21,9 +21,6 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
 
     public GamePlayBackground gamePlayBackground { get; set; } = null!;
 
-    /// <summary>The title strip of fun activities; its child "img_Title/Text" carries the title.</summary>
-    public SceneObject TopPanel { get; set; } = null!;
-
     /// <summary>Says the instruction again.</summary>
     public SceneObject btn_audio { get; set; } = null!;
 

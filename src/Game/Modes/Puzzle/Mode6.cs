@@ -17,7 +17,7 @@ public sealed class Mode6 : CutPictureMode
     public override void SetUp()
     {
         usualSide = World.Random.Next(2) == 1 ? right : bottom;
-        if (usualSide == right) (targetContent.Columns, targetContent.Spacing, targetContent.CellSize) = (2, new(18, 8), new(92, 190));       // all halves are tall
+        if (usualSide == right && Activity.modeSpriteList.Count <= 4) (targetContent.Columns, targetContent.Spacing, targetContent.CellSize) = (2, new(18, 8), new(92, 190));       // all halves are tall
         base.SetUp();
     }
 
