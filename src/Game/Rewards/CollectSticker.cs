@@ -13,7 +13,7 @@ public sealed class CollectSticker : RewardScreen
 {
     const int StickerCount = 91, OnBoard = 13;
 
-    /// <summary>Until the hand shows what to do: to a child who never did it, to others, and after a sticker was let go beside the board.</summary>
+    /// <summary>Until the hand shows what to do: to a child who never did it or who only tapped a sticker, and to others.</summary>
     const float HintForBeginners = .6f, HintLater = 5;
 
     /// <summary>On the board, where they have less room.</summary>
@@ -21,6 +21,7 @@ public sealed class CollectSticker : RewardScreen
 
     Effect? PreviosStickerParticles;
     Routine? hint;
+    Draggable? touched;
     bool isPlaced;
 
     /// <summary>The board. Its children are the places, by whose names the stickers are kept.</summary>
@@ -41,7 +42,7 @@ public sealed class CollectSticker : RewardScreen
     {
         base.OnEnabled();
         ParentObj.OnObjectTouchStartEnd += OnTouch;
-        Strip.Turned += () => OnTouch(null);
+        Strip.Turned += OnTurned;
         ParentObj.OnResultSuccessfully += OnResultSuccessfully;
     }
 
@@ -80,15 +81,29 @@ public sealed class CollectSticker : RewardScreen
     IEnumerator<Wait> ShowHelpAnimation(float after)
     {
         yield return Wait.Seconds(after);
-        if (Strip.FirstSeen is { } sticker && ParentObj.FreePlaceNear(sticker.CanvasMiddle) is { } place) stickerHint.Show(sticker, place);
+        var sticker = touched.Exists() ? touched.Object : Strip.FirstSeen;
+        if (sticker != null && ParentObj.FreePlaceNear(sticker.CanvasMiddle) is { } place) stickerHint.Show(sticker, place);
     }
 
+    /// <summary>After a sticker that was only tapped, the hand shows soon where it would like to go.</summary>
     void OnTouch(Draggable? sticker)
     {
         stickerHint.Object.Active = false;
         StopRoutine(hint);
-        if (sticker != null) Source.PlayOneShot(Peel);
-        else ArmHint(HintLater);
+        if (sticker != null)
+        {
+            touched = sticker;
+            Source.PlayOneShot(Peel);
+            return;
+        }
+        ArmHint(HintForBeginners);
+    }
+
+    void OnTurned()
+    {
+        touched = null;
+        stickerHint.Object.Active = false;
+        ArmHint(HintLater);
     }
 
     void OnResultSuccessfully(Draggable sticker, SceneObject place)

@@ -45,7 +45,11 @@ public sealed class Draggable : Component, IPointerDown, IPointerUp, IDrag
         if (finger != pointer || carried is not { } held) return;
         var (point, scale) = (held.Look.CanvasPosition, held.Look.Scale);
         PutBack();
-        if (Board.PlaceFor(point) is not { } place) return;
+        if (Board.PlaceFor(point) is not { } place)
+        {
+            Nod();
+            return;
+        }
         Object.SetParent(place, keepPlace: false);
         Object.AnchorMin = Object.AnchorMax = new(.5f);
         (Object.CanvasPosition, Object.Scale) = (point, scale);
@@ -61,6 +65,14 @@ public sealed class Draggable : Component, IPointerDown, IPointerUp, IDrag
         if (finger != null) Board.Hold(null);
         (finger, carried) = (null, null);
         Show(true);
+    }
+
+    /// <summary>It felt the finger, and would like to be carried.</summary>
+    void Nod()
+    {
+        Object.KillAnimations();
+        Object.Scale = Vector2.One;
+        Object.PunchScale(new(.25f), .5f, 4, 0);
     }
 
     void Show(bool shown) => Object.Need<Group>().Opacity = shown ? 1 : 0;

@@ -85,6 +85,9 @@ public class FunActivityTests
         using var stage = Open(5);
         var board = stage.World.FindComponent<PopUpHandler>()!;
         var bubbles = board.Object.GetInChildren<Bubble>().ToList();
+        stage.Wait(25);
+        Assert.True(board.ClickHint.Object.Active);
+        Assert.NotNull(stage.World.FindActive("btn_next"));
 
         for (int round = 0; round < 2; round++)
         {

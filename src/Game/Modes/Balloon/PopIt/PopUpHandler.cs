@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -14,6 +15,9 @@ public sealed class PopUpHandler : Component, IPrepares
     const float FlipSeconds = .4f, Ripple = .012f;
     const int BuzzMilliseconds = 10, EnoughForNext = 80;
 
+    /// <summary>Seconds until the hand presses a bubble for a child who doesn't, and until one who has no wish to press them all may go on.</summary>
+    const float UntilHint = 6, UntilWayOut = 20;
+
     static readonly string[] boardNames = ["Box-Board", "IceCream-Board", "Unicorn-Board", "Teddy-Board"];
 
     readonly List<Bubble> Bubbles = [];
@@ -27,6 +31,7 @@ public sealed class PopUpHandler : Component, IPrepares
     /// <summary>The middle of the board.</summary>
     public SceneObject Place { get; set; } = null!;
 
+    public HandAnimation ClickHint { get; set; } = null!;
     public SoundSource audioSource { get; set; } = null!;
 
     /// <summary>The first one is heard at every bubble.</summary>
@@ -53,13 +58,20 @@ public sealed class PopUpHandler : Component, IPrepares
         gameOver();
     }
 
-    protected override void OnStarted() => BackgroundMusicController.Instance.PlayAssetBundleSound("pop it", BackgroundMusicController.SoundType.vocal);
+    protected override void OnStarted()
+    {
+        BackgroundMusicController.Instance.PlayAssetBundleSound("pop it", BackgroundMusicController.SoundType.vocal);
+        CallAfter(UntilHint, ShowHint);
+        CallAfter(UntilWayOut, OfferNext);
+    }
 
     /// <summary>The next visit brings the next board.</summary>
     protected override void OnDisabled() => World.Preferences.SetInt(NextBoard, (Array.IndexOf(boardNames, Board.Name) + 1) % boardNames.Length);
 
     internal void popIt(Bubble bubble)
     {
+        CancelCall(ShowHint);
+        ClickHint.Object.Active = false;
         bubble.Flatten();
         audioSource.PlayOneShot(audioClips[0]);
         World.Effects.Spawn("butterColorStars1", bubble.Object);
@@ -70,6 +82,8 @@ public sealed class PopUpHandler : Component, IPrepares
         else CallAnimation();
     }
 
+    void ShowHint() => ClickHint.Show(Bubbles[Bubbles.Count / 2].Object, null);
+
     void AddBubble(BubblePlace place)
     {
         var o = new SceneObject(place.Name, Board) { Tag = "Bubble", AnchoredPosition = place.At };
@@ -78,7 +92,7 @@ public sealed class PopUpHandler : Component, IPrepares
         Bubbles.Add(bubble);
     }
 
-    /// <summary>Where Next doesn't show from the start, most of the bubbles bring it.</summary>
+    /// <summary>Where Next doesn't show from the start, most of the bubbles bring it, or time.</summary>
     void OfferNext()
     {
         isnextButton = true;
