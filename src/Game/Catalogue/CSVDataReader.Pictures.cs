@@ -52,7 +52,7 @@ public sealed partial class CSVDataReader
     {
         if (allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) is not { } asked || Walk(modeId) is not { } walk) return [];
         var far = categoryDetailsList.Find(row => NameComparer.IsSame(row.mainCategory, asked.CategoryName))?.nextCategoryList ?? [];
-        var other = far.Count == 0 ? "" : far[World.Random.Next(far.Count)].Trim();
+        var other = far.Count == 0 ? "" : World.Random.AnyOf(far).Trim();
         ShuffleGenericList(walk.ImageidList);
         ShuffleGenericList(allImagesIdData);        // or a category would always show its first ones
         var result = walk.ImageidList.Where(one => Picture(one)?.CategoryName == other).Take(1).ToList();
@@ -77,7 +77,7 @@ public sealed partial class CSVDataReader
     {
         if (Walk(modeId) is not { ImageidList: { Count: > 0 } ids }) return null;
         if (!IsNumberMode) ShuffleGenericList(ids);
-        var id = IsNumberMode ? ids[World.Random.Next(ids.Count)] : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
+        var id = IsNumberMode ? World.Random.AnyOf(ids) : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
         return id == null ? null : SpriteGetter.Instance.GetSprite(modeId, id, SpriteGetter.Folder, ".png");
     }
 

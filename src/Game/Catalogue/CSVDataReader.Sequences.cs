@@ -122,7 +122,7 @@ public sealed partial class CSVDataReader
         values.BeginRandomRound();
         value = values.Items[values.Place++];
         if (offered.Contains(value)) return value;
-        value = offered[World.Random.Next(offered.Count)];
+        value = World.Random.AnyOf(offered);
         values.Place = Math.Max(1, values.Items.IndexOf(value));
         return value;
     }

@@ -30,10 +30,10 @@ public sealed partial class ActivityModel
     /// <summary>Any of the layouts that the mode may have.</summary>
     public ModeImageLayoutData GetImageSizeDetails(int modeId) =>
         Catalogue.modeSizeListAsperLayout.Find(sizes => sizes.modeId == modeId) is { modeImageLayoutDataList: { Count: > 0 } layouts }
-            ? layouts[World.Random.Next(layouts.Count)] : new();
+            ? World.Random.AnyOf(layouts) : new();
 
     /// <summary>The id of one of the pictures.</summary>
-    internal string AnyPictureId() => modeSpriteList.Count == 0 ? "" : IdOf(modeSpriteList[World.Random.Next(modeSpriteList.Count)]);
+    internal string AnyPictureId() => modeSpriteList.Count == 0 ? "" : IdOf(World.Random.AnyOf(modeSpriteList));
 
     /// <summary>The catalogue's id of a picture.</summary>
     public static string IdOf(string picture) => picture[(picture.LastIndexOf('/') + 1)..];

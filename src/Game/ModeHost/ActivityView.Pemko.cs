@@ -60,5 +60,5 @@ public sealed partial class ActivityView
         _ => OneOf([2], [3]),
     };
 
-    int[] OneOf(params int[][] choices) => choices[World.Random.Next(choices.Length)];
+    int[] OneOf(params int[][] choices) => World.Random.AnyOf(choices);
 }

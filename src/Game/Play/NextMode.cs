@@ -99,7 +99,7 @@ public sealed class NextMode : Component
     int? DrawFirst()
     {
         First.RemoveAll(id => PlayedModeId.Contains(id) || !IsPlayable(id));
-        if (First.Count > 0) return First[World.Random.Next(First.Count)];
+        if (First.Count > 0) return World.Random.AnyOf(First);
         EndWelcome();
         return null;
     }
@@ -109,7 +109,7 @@ public sealed class NextMode : Component
         if (candidates.All(PlayedModeId.Contains)) Forget(candidates);
         while (true)
         {
-            int pick = candidates[World.Random.Next(candidates.Count)];
+            int pick = World.Random.AnyOf(candidates);
             if (!PlayedModeId.Contains(pick)) return pick;
             if (PlayedModeId.Count >= TotalModeCount - 1) Forget(candidates);
         }

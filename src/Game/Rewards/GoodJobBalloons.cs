@@ -122,5 +122,5 @@ public sealed class GoodJobBalloons : Component
         PlayPop();
     }
 
-    void PlayPop() => Source.PlayOneShot(balloonpop[World.Random.Next(balloonpop.Count)]);
+    void PlayPop() => Source.PlayOneShot(World.Random.AnyOf(balloonpop));
 }

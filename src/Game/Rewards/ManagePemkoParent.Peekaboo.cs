@@ -26,7 +26,7 @@ public sealed partial class ManagePemkoParent
             [(new(0, Hidden), new(0, NearGround)), (new(side, Hidden), new(side - 285, NearGround)), (new(-side, Hidden), new(285 - side, NearGround))];
         while (true)
         {
-            var (from, to) = places[World.Random.Next(places.Count)];
+            var (from, to) = World.Random.AnyOf(places);
             places.Remove((from, to));
             yield return Peek(from, to);
             yield return Perform("Intro/Pe_Peekaboo", pickaboo, .2f);

@@ -27,7 +27,7 @@ internal sealed class StampDraw(World world, IReadOnlyCollection<int> shown)
         if (draws < SpecialDraws) world.Preferences.SetInt(Counter, draws + 1);
         var fresh = draws < SpecialDraws && chosen.Count < 2 ? Fresh(FirstSpecial, Last) : Fresh(First, LastUsual);
         if (fresh.Length == 0) fresh = Fresh(First, Last);
-        return fresh[world.Random.Next(fresh.Length)];
+        return world.Random.AnyOf(fresh);
     }
 
     int[] Fresh(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Except(shown).Except(chosen)];

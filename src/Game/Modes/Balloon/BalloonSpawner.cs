@@ -74,7 +74,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
         SpawnBalloon(World.Random.Next(Pictures.Count - NotFirst));
         while (true)
         {
-            yield return Wait.Seconds(Between(SpawnminDelay, SpawnmaxDelay));
+            yield return Wait.Seconds(World.Random.Between(SpawnminDelay, SpawnmaxDelay));
             if (IsFull) break;
             if (!islevelCompleted && !isStartHelpWait) SpawnBalloon(World.Random.Next(Pictures.Count));
         }
@@ -93,7 +93,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
         else balloon.LiveFor(Balloon.Life);
     }
 
-    void StartAnimation(Balloon balloon) => balloon.Rise(Above, Between(minSpeed, maxSpeed));
+    void StartAnimation(Balloon balloon) => balloon.Rise(Above, World.Random.Between(minSpeed, maxSpeed));
 
     /// <summary>Never the same place twice running.</summary>
     Vector2 NextPoint()
@@ -113,6 +113,4 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
             if (balloon.Exists()) balloon.DistroyMe();
         }
     }
-
-    float Between(float least, float most) => least + World.Random.NextSingle() * (most - least);
 }

@@ -92,8 +92,8 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
         if (IsFull) return;
         large.RemoveAll(effect => !effect.Exists() || effect.IsOver);
         bool isSpark = large.Count >= (what == FingerDoes.Stays ? Crowded : Full);
-        var firework = World.Effects.Spawn(isSpark ? Sparks[World.Random.Next(Sparks.Count)] : particleArray[CurveWeightedRandom()], Sky, at);
-        firework.Object.Scale = new(Size * float.Lerp(Smallest, Largest, World.Random.NextSingle()));
+        var firework = World.Effects.Spawn(isSpark ? World.Random.AnyOf(Sparks) : particleArray[CurveWeightedRandom()], Sky, at);
+        firework.Object.Scale = new(Size * World.Random.Between(Smallest, Largest));
         if (!isSpark) large.Add(firework);
         Sound(what);
         StartRoutine(vibrateFunction(what));

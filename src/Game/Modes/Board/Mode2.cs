@@ -1,65 +1,33 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Game.DragDrop;
-using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Board;
 
 /// <summary>
-/// One of several cards is the right one: the child taps it. <c>Mode2.SetUps.cs</c> has the questions, <c>Mode2.Animal.cs</c> the end of the search for an
-/// animal.
+/// The biggest, the longest, the different one: <c>Mode2.SetUps.cs</c> has the questions, <c>Mode2.Animal.cs</c> the end of the search for an animal.
 /// </summary>
-public sealed partial class Mode2 : Mode
+public sealed partial class Mode2 : ChoiceMode
 {
     /// <summary>The room for all cards, and between two of them.</summary>
     static readonly Vector2 room = new(704, 444), gap = new(14, 12);
 
     readonly List<SceneObject> cards = [];
-    HelpObjectDetails question = new();
 
     /// <summary>Copied for each card.</summary>
     public SceneObject TempLate { get; set; } = null!;
     public SceneObject parentTempLate { get; set; } = null!;
     public GridLayout gridLayoutGroup { get; set; } = null!;
 
-    public bool IsCorrectFound { get; private set; }
-
-    /// <summary>The right card.</summary>
-    public SceneObject? CorrectObj => question.StartObject;
-
     /// <summary>The size at which a catalogue picture fills its card.</summary>
     Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize);
 
-    public void OnModeButtonClick(SceneObject card)
-    {
-        if (!InputController.canInput || IsCorrectFound) return;
-        InputController.Instance.DisableInputForDelay(.5f);
-        question.CountTouch();
-        if (card == CorrectObj) Find(card);
-        else Miss(card);
-    }
+    public void OnModeButtonClick(SceneObject card) => Choose(card);
 
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(cards);
 
-    void Miss(SceneObject card)
+    protected override void Find(SceneObject card)
     {
-        question.CountWrong();
-        Host.DisableHelp();
-        Host.ArmHint();
-        World.Effects.Spawn("countMatch_wrong", card);
-        Host.ShakeHead();
-        Host.StartRoutine(Host.WrongAnimation(card, 0));
-    }
-
-    void Find(SceneObject card)
-    {
-        IsCorrectFound = true;
-        card.Need("Img_check/Image").Active = true;
-        card.Need<Card>().Look = CardLook.Right;
-        World.Effects.Spawn("correct_mode2", card);
-        StartRoutine(AudioManager.Instance.PlayClip(Activity.correctClip, 0));
-        Host.Solve(card);
+        base.Find(card);
         if (Row.Id == 23) StartRoutine(AnimationforLevelcomplete(card));
         else BoardMotion.BeGlad(card.Need("Image"));
     }
@@ -79,7 +47,7 @@ public sealed partial class Mode2 : Mode
             (shown.Sprite, shown.Object.Size) = picture(i);
             cards.Add(card);
         }
-        question = Ask(cards[right]);
+        AskFor(cards[right]);
         StartRoutine(BoardMotion.PopIn(cards));
     }
 }

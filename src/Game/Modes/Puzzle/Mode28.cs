@@ -31,7 +31,7 @@ public sealed class Mode28 : Mode
     {
         if (Activity.modeSpriteList is not [var picture, ..]) return;
         _testimage.Sprite = picture;
-        var order = orders[World.Random.Next(orders.Length)];
+        var order = World.Random.AnyOf(orders);
         for (int slot = 0; slot < Thirds; slot++) AddPart(contentPanel.Children[slot], picture, order[slot]);
         for (int third = 0; third < Thirds; third++)
         {

@@ -31,7 +31,7 @@ public sealed class Mode8 : Mode
     {
         var ids = Activity.GetModeAlphabetAndNumberValue(Host.RandomId == 0);
         var looks = Contents.Children;
-        CurrentObj = looks[World.Random.Next(looks.Count)].Need<Mode8_Content>();
+        CurrentObj = World.Random.AnyOf(looks).Need<Mode8_Content>();
         CurrentObj.Object.Active = true;
         for (int i = 0; i < ids.Count; i++) AddBox(ids[i], i);
         answers.AddRange(AnsBg.Need("Target").Children);

@@ -1,14 +1,12 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Game.DragDrop;
-using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;
 
 /// <summary>Two piles of the same thing: which one has more, or less?</summary>
-public sealed class Mode9 : Mode
+public sealed class Mode9 : ChoiceMode
 {
     /// <summary>The lowest row of a pile has so many.</summary>
     const int Rows = 4;
@@ -18,8 +16,6 @@ public sealed class Mode9 : Mode
     /// <summary>Nothing hides a part of its neighbour: the child may want to count.</summary>
     static readonly Vector2 pictureStep = new(85, 94);
 
-    HelpObjectDetails question = new();
-
     /// <summary>The two piles.</summary>
     public SceneObject Content_1 { get; set; } = null!;
     public SceneObject Content_2 { get; set; } = null!;
@@ -27,21 +23,10 @@ public sealed class Mode9 : Mode
     /// <summary>One thing of a pile.</summary>
     public SceneObject TempLate { get; set; } = null!;
 
-    public bool IsCorrectFound { get; private set; }
-
-    public SceneObject? CorrectObj => question.StartObject;
-
     public override void SetUp() => SetUpUIForMode9(Host.RandomId == 1);
 
     /// <summary>A tap on one of them.</summary>
-    public void OnButtonClick(SceneObject Obj)
-    {
-        if (!InputController.canInput || IsCorrectFound) return;
-        InputController.Instance.DisableInputForDelay(.5f);
-        question.CountTouch();
-        if (Obj == CorrectObj) Find(Obj);
-        else Miss(Obj);
-    }
+    public void OnButtonClick(SceneObject Obj) => Choose(Obj);
 
     public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
     {
@@ -63,7 +48,7 @@ public sealed class Mode9 : Mode
         var (right, other) = World.Random.Next(2) == 0 ? (Content_1, Content_2) : (Content_2, Content_1);
         FillDataInContent(right, isMore ? many : few);
         FillDataInContent(other, isMore ? few : many);
-        question = Ask(right);
+        AskFor(right);
         (Content_1.Scale, Content_2.Scale) = (Vector2.Zero, Vector2.Zero);
         StartRoutine(BoardMotion.PopIn([Content_1, Content_2]));
     }
@@ -83,25 +68,5 @@ public sealed class Mode9 : Mode
         (thing.Name, thing.Active, thing.Size) = ("Image_" + pile.Children.Count.ToString(CultureInfo.InvariantCulture), true, pictureSize);
         thing.AnchoredPosition = place * pictureStep;
         if (Activity.modeSpriteList is [var picture, ..]) thing.Need<Picture>().Sprite = picture;
-    }
-
-    void Miss(SceneObject pile)
-    {
-        question.CountWrong();
-        Host.DisableHelp();
-        Host.ArmHint();
-        World.Effects.Spawn("countMatch_wrong", pile);
-        Host.ShakeHead();
-        Host.StartRoutine(Host.WrongAnimation(pile, 0));
-    }
-
-    void Find(SceneObject pile)
-    {
-        IsCorrectFound = true;
-        pile.Need("Img_check/Image").Active = true;
-        pile.Need<Card>().Look = CardLook.Right;
-        World.Effects.Spawn("correct_mode2", pile);
-        Host.Play(Activity.correctClip);
-        Host.Solve(pile);
     }
 }

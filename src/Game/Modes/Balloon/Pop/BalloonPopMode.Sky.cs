@@ -106,10 +106,10 @@ public sealed partial class BalloonPopMode : IPrepares
     {
         while (!isBlastAll)
         {
-            yield return isResumed ? Wait.Frame : Wait.Seconds(Between(SpawnminDelay, SpawnmaxDelay));
+            yield return isResumed ? Wait.Frame : Wait.Seconds(World.Random.Between(SpawnminDelay, SpawnmaxDelay));
             isResumed = false;
             if (isStartHelpWait) yield return Wait.Until(() => !isStartHelpWait);
-            else if (!isBlastAll) SpawnRandomRegular(lstBalloons[World.Random.Next(lstBalloons.Count)]);
+            else if (!isBlastAll) SpawnRandomRegular(World.Random.AnyOf(lstBalloons));
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class BalloonPopMode : IPrepares
         else balloon.LiveFor(BalloonExplosion.Life);
     }
 
-    void StartAnimation(BalloonExplosion balloon) => balloon.Rise(Above, Between(minSpeed, maxSpeed), Ease.QuadOut);
+    void StartAnimation(BalloonExplosion balloon) => balloon.Rise(Above, World.Random.Between(minSpeed, maxSpeed), Ease.QuadOut);
 
     /// <summary>Never the same place twice running.</summary>
     Vector2 NextPoint()
@@ -133,6 +133,4 @@ public sealed partial class BalloonPopMode : IPrepares
         if (next == PreviousSpawnPointIndex) next = (next + 1) % SpawnPoints.Children.Count;
         return SpawnPoints.Children[PreviousSpawnPointIndex = next].CanvasPosition;
     }
-
-    float Between(float least, float most) => least + World.Random.NextSingle() * (most - least);
 }

@@ -46,7 +46,7 @@ sealed class StickerPuzzle
                 if (Stickers.Count == count) return;
                 var parts = left[owner].Where(part => Columns.Contains(part) && !recent.Contains(part) && !Stickers.Contains($"{owner}_{part}")).ToList();
                 if (parts.Count == 0) continue;
-                var part = parts[World.Current.Random.Next(parts.Count)];
+                var part = World.Current.Random.AnyOf(parts);
                 recent.Add(part);
                 if (recent.Count == Side) recent.Clear();
                 Stickers.Add($"{owner}_{part}");

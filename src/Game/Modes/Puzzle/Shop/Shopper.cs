@@ -40,11 +40,9 @@ public sealed class Shopper : Component
 
     internal void Look() => performance.Begin(["Bath/Random/Pe_Look_Left"]);
 
-    internal void SayNo() => performance.Begin([AnyOf(lstPemkoWrongAnim_Other)]);
+    internal void SayNo() => performance.Begin([World.Random.AnyOf(lstPemkoWrongAnim_Other)]);
 
-    internal void BeGlad() => performance.Begin([AnyOf(lstPemkoCorrectAnim_Other)]);
-
-    string AnyOf(string[] animations) => animations[World.Random.Next(animations.Length)];
+    internal void BeGlad() => performance.Begin([World.Random.AnyOf(lstPemkoCorrectAnim_Other)]);
 
     IEnumerable<string> Walk(string[] then, string? first = null)
     {

@@ -112,7 +112,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         var free = TrolleyPlaces.Children.Take(QuestionCompleteCount >= LowerPlaces ? int.MaxValue : LowerPlaces).Where(one => one.Children.Count == 0).ToList();
         QuestionCompleteCount++;
         thing.Name = DragStart.Placed;
-        thing.SetParent(free[World.Random.Next(free.Count)], keepPlace: false);
+        thing.SetParent(World.Random.AnyOf(free), keepPlace: false);
         dragged.Destroy();
         (thing.Need<Picture>().TakesTouches, thing.Pivot, thing.CanvasPosition) = (false, new(.5f), place);
         thing.AnimateAnchoredPosition(Vector2.Zero, FlySeconds).Ease(Ease.QuadIn);

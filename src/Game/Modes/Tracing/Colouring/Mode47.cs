@@ -17,7 +17,7 @@ public sealed class Mode47 : ColouringBoard
 
     public override void SetUp()
     {
-        var form = shapeSprites[World.Random.Next(shapeSprites.Count)];
+        var form = World.Random.AnyOf(shapeSprites);
         var (fills, outlines) = ChooseColours();
         for (int i = 0; i < Questions; i++)
         {

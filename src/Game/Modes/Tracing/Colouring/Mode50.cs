@@ -22,7 +22,7 @@ public sealed class Mode50 : ColouringBoard
 
     public override void SetUp()
     {
-        var kind = CategorySprites[World.Random.Next(CategorySprites.Count)];
+        var kind = World.Random.AnyOf(CategorySprites);
         int[] chosen = [.. Enumerable.Range(0, colors.Count).OrderBy(_ => World.Random.Next()).Take(2)];
         var (left, right) = World.Random.Next(2) == 0 ? (chosen[0], chosen[1]) : (chosen[1], chosen[0]);
         Question_Left.Sprite = Question_Right.Sprite = kind;

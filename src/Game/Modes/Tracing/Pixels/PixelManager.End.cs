@@ -16,7 +16,7 @@ public sealed partial class PixelManager
     void OnComplete()
     {
         isGameCompleted = true;
-        _audioSource.PlayOneShot(_motivationSounds[World.Random.Next(_motivationSounds.Count)]);
+        _audioSource.PlayOneShot(World.Random.AnyOf(_motivationSounds));
         LeftPanel.AnimateAnchoredX(LeftPanel.AnchoredPosition.X - Outside, PanelSeconds).Ease(Ease.QuadIn).OnComplete(() => LeftPanel.Active = false);
         Buttons.AnimateAnchoredX(Outside / 3, PanelSeconds).Ease(Ease.QuadIn);
         RightPanel.AnimateAnchoredPosition(default, PanelSeconds).Ease(Ease.SineInOut);

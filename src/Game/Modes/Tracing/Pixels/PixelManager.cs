@@ -42,7 +42,7 @@ public sealed partial class PixelManager : Mode
     {
         var used = new UsedObjects(45);
         var open = used.Open(_lstQuestionsTextures.Select(name => name[(name.LastIndexOf('/') + 1)..]));
-        QuestionTexture = open[World.Random.Next(open.Count)];
+        QuestionTexture = World.Random.AnyOf(open);
         used.Add(QuestionTexture);
         Fill(World.Pictures.Pixels(_lstQuestionsTextures.Find(name => name.EndsWith('/' + QuestionTexture))!)!);
         FillSelectionPanel();

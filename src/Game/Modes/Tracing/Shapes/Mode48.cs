@@ -100,7 +100,7 @@ public sealed partial class Mode48 : Mode
     void CheerOnce()
     {
         if (LionSpineAnimationController.Instance is not { } pemko) return;
-        var cheer = lstPemkoCorrectAnimShapeSearch[World.Random.Next(lstPemkoCorrectAnimShapeSearch.Length)];
+        var cheer = World.Random.AnyOf(lstPemkoCorrectAnimShapeSearch);
         if (cheer == "Clapping") pemko.LionClapping();
         else pemko.RightMatchAnimation_ShapeSearch(cheer);
     }

@@ -28,7 +28,7 @@ public sealed class ShapeGridManager : Component
             for (int column = 0; column < columns; column++)
             {
                 var cell = gridCells[row, column] = cellPrefab.Object.Copy(Object).Need<CellController>();
-                cell.SetShape(shapeSprites[World.Random.Next(shapeSprites.Count)], row, column);
+                cell.SetShape(World.Random.AnyOf(shapeSprites), row, column);
                 cell.Object.AnchoredPosition = new Vector2(column - (columns - 1) / 2f, (rows - 1) / 2f - row) * distance;
                 cell.Object.Active = true;
             }
@@ -57,7 +57,7 @@ public sealed class ShapeGridManager : Component
     {
         var all = FindAllPossiblePatterns().ToList();
         var fresh = all.FindAll(run => !run.Intersect(previousPattern).Any());
-        return (fresh.Count > 0 ? fresh : all) is var open ? open[World.Random.Next(open.Count)] : [];
+        return World.Random.AnyOf(fresh.Count > 0 ? fresh : all);
     }
 
     IEnumerable<CellController[]> FindAllPossiblePatterns()

@@ -1,0 +1,48 @@
+using Pemko.Game.DragDrop;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Modes.Board;
+
+/// <summary>One of several cards is the right one: the child taps it. Each card has its check mark in "Img_check/Image".</summary>
+public abstract class ChoiceMode : Mode
+{
+    HelpObjectDetails question = new();
+
+    public bool IsCorrectFound { get; private set; }
+
+    /// <summary>The right card.</summary>
+    public SceneObject? CorrectObj => question.StartObject;
+
+    protected void AskFor(SceneObject right) => question = Ask(right);
+
+    /// <summary>A card was tapped.</summary>
+    protected void Choose(SceneObject card)
+    {
+        if (!InputController.canInput || IsCorrectFound) return;
+        InputController.Instance.DisableInputForDelay(.5f);
+        question.CountTouch();
+        if (card == CorrectObj) Find(card);
+        else Miss(card);
+    }
+
+    protected virtual void Find(SceneObject card)
+    {
+        IsCorrectFound = true;
+        card.Need("Img_check/Image").Active = true;
+        card.Need<Card>().Look = CardLook.Right;
+        World.Effects.Spawn("correct_mode2", card);
+        Host.Play(Activity.correctClip);
+        Host.Solve(card);
+    }
+
+    void Miss(SceneObject card)
+    {
+        question.CountWrong();
+        Host.DisableHelp();
+        Host.ArmHint();
+        World.Effects.Spawn("countMatch_wrong", card);
+        Host.ShakeHead();
+        Host.StartRoutine(Host.WrongAnimation(card, 0));
+    }
+}
