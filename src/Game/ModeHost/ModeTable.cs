@@ -40,7 +40,7 @@ public static class ModeTable
         new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture),
         new(24, "Mode19", 0, null, null, Sky) { Pictures = PictureChoice.None, RepeatAfter = 0 },
         new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1 },
-        new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },
+        new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture | AsksForSound) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
         new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip),
         new(29, "Mode29", 5, "txt_mode29", "Aecending Order", NoStrip) { Pictures = PictureChoice.None },

@@ -62,4 +62,7 @@ public enum ModeTraits
 
     /// <summary>Of its two questions only English has the first.</summary>
     FirstInEnglish = 1 << 18,
+
+    /// <summary>Things are known by their sound, so it is heard even where sounds are off, and the mode isn't offered there by chance.</summary>
+    AsksForSound = 1 << 19,
 }

@@ -15,9 +15,6 @@ public sealed class NextMode : Component
     /// <summary>What a new child plays first, in any order: fill shapes, match colours, sort colours, find the biggest.</summary>
     static readonly int[] welcome = [14, 15, 16, 2];
 
-    /// <summary>This one asks what is heard.</summary>
-    const int SoundMode = 26;
-
     /// <summary>So many activities are remembered as played.</summary>
     public int TotalModeCount { get; set; } = 26;
 
@@ -80,7 +77,7 @@ public sealed class NextMode : Component
     {
         FetchMissing();
         var candidates = Playable();
-        if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.Remove(SoundMode);
+        if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.RemoveAll(id => ModeTable.Of(id).Has(ModeTraits.AsksForSound));
         if (candidates.Count == 0) return 0;
         int pick = DrawFirst() ?? DrawFresh(candidates);
         PlayedModeId.Add(pick);

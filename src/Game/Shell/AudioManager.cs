@@ -1,4 +1,5 @@
 using Pemko.Game.Catalogue.Children;
+using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Shell;
 
@@ -6,9 +7,6 @@ namespace Pemko.Game.Shell;
 public sealed class AudioManager : Singleton<AudioManager>
 {
     const string Music = "isMusicEnabled", Sound = "isSoundEnabled";
-
-    /// <summary>The board on which things are known by their sound.</summary>
-    const int GuessTheVehicle = 26;
 
     public event Action<bool>? OnMusicStatusChangedEvent;
     public event Action<bool>? OnSoundStatusChangedEvent;
@@ -82,7 +80,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Started by the caller on its own component, so that it ends with it. Once it was begun the switch is not asked again.</summary>
     public IEnumerator<Wait> PlayClip(SoundClip? clip, float delay)
     {
-        if (!SoundStatus && GameUIController.Instance.modeId != GuessTheVehicle || clip == null) yield break;
+        if (!SoundStatus && !ModeTable.Of(GameUIController.Instance.modeId).Has(ModeTraits.AsksForSound) || clip == null) yield break;
         if (delay != 0) yield return Wait.Seconds(delay);
         audioSource?.PlayOneShot(clip, evenIfOff: true);
     }

@@ -1,3 +1,4 @@
+using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Play;
 
@@ -90,7 +91,7 @@ public sealed partial class BackgroundMusicController
 
     static SoundClip? Voice(string name) => AssetBundleManager.Instance.LoadAudioFromAssetBundle(name);
 
-    SoundClip? BuiltIn(string name) => World.Sounds.Find((GameUIController.Instance.modeId == 26 ? "GuessVehicle/" : "SolvePuzzle/") + name);
+    SoundClip? BuiltIn(string name) => World.Sounds.Find((ModeTable.Of(GameUIController.Instance.modeId).Has(ModeTraits.AsksForSound) ? "GuessVehicle/" : "SolvePuzzle/") + name);
 
     SoundSource? ChannelOf(SoundType type) => type switch
     {
