@@ -21,6 +21,10 @@ public static class ObjectAnimations
 
     /// <summary>In world units, wherever the object hangs in the tree.</summary>
     public static Animation AnimatePosition(this SceneObject target, Vector2 to, float seconds) => target.Start(Position, to, seconds);
+    /// <summary>To a place that <see cref="SceneObject.CanvasPosition"/> or <see cref="SceneObject.CanvasMiddle"/> tells.</summary>
+    public static Animation AnimateCanvasPosition(this SceneObject target, Vector2 to, float seconds) =>
+        target.AnimatePosition(to / SceneObject.UnitsPerWorldUnit, seconds);
+
     public static Animation AnimatePositionX(this SceneObject target, float to, float seconds) => target.Start(Position, new(to, Free), seconds);
     public static Animation AnimatePositionY(this SceneObject target, float to, float seconds) => target.Start(Position, new(Free, to), seconds);
 

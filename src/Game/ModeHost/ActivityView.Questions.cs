@@ -30,7 +30,8 @@ public sealed partial class ActivityView
     /// <summary>"0": the child doesn't know the mode yet; else "1", or the steps that it knows.</summary>
     string Known => MultiUserController.Instance.GetCurrentChildValueString(HelpKey);
 
-    bool WasHelped => Mode?.HelpStep is { } step ? Known.Split(',').Contains(step) : Known != "0";
+    /// <summary>The child knows the mode, or the step of it that goes on.</summary>
+    public bool WasHelped => Mode?.HelpStep is { } step ? Known.Split(',').Contains(step) : Known != "0";
 
     /// <summary>The question to which a piece belongs, as what is moved or as where it goes.</summary>
     public HelpObjectDetails? FindQuestion(SceneObject piece) => helpObjectDetailsList.Find(q => q.StartObject == piece || q.EndObject == piece);
@@ -89,9 +90,10 @@ public sealed partial class ActivityView
         HandObj.Object.Active = false;
     }
 
-    void MarkHelped()
+    /// <summary>The child knows it from now on, so hints come later.</summary>
+    public void MarkHelped()
     {
-        if (Mode?.HelpStep != null && WasHelped) return;
+        if (WasHelped) return;
         MultiUserController.Instance.SetCurrentChildValue(HelpKey, Mode?.HelpStep is { } step ? $"{Known},{step}" : "1", true, false);
     }
 }

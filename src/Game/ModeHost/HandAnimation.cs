@@ -112,7 +112,7 @@ public sealed class HandAnimation : Component
 
     Wait Glide(Vector2 to)
     {
-        Object.AnimatePosition(to / SceneObject.UnitsPerWorldUnit, GlideSeconds).Ease(Ease.SineInOut);
+        Object.AnimateCanvasPosition(to, GlideSeconds).Ease(Ease.SineInOut);
         return Wait.Seconds(GlideSeconds);
     }
 

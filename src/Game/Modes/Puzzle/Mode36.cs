@@ -92,7 +92,7 @@ public sealed class Mode36 : Mode
         var spark = new SceneObject("Trail", Host.DragLayer) { CanvasPosition = Vector2.Transform(part.AnchoredPosition, panel.ToCanvas) };
         World.Effects.Spawn("correct_trail_green", spark);
         var mark = Host.CheckMarks.Object.Need($"Content_{Host.CorrectDoneCount + 1}").CanvasMiddle;
-        spark.AnimatePosition(mark / SceneObject.UnitsPerWorldUnit, FlySeconds).Ease(Ease.CubicInOut);
+        spark.AnimateCanvasPosition(mark, FlySeconds).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(FlySeconds);
         spark.Destroy();
         Host.isanimationRunning = false;

@@ -1,5 +1,3 @@
-using Pemko.Game.Catalogue.Children;
-
 namespace Pemko.Game.Modes.Tracing.Colouring;
 
 /// <summary>
@@ -15,12 +13,10 @@ public abstract partial class ColouringBoard
 
     public SceneObject _handHelp { get; set; } = null!;
 
-    string HelpKey => $"ModeHelp_{Row.Id}";
-
     protected void ShowHelpAfterDelay()
     {
         CancelCall(CallHelp);
-        CallAfter(MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0 ? ToNewChild : ToOthers, CallHelp);
+        CallAfter(Host.WasHelped ? ToOthers : ToNewChild, CallHelp);
     }
 
     void CallHelp() => helpCoroutine = StartRoutine(PlayHandAnimation());
@@ -33,7 +29,7 @@ public abstract partial class ColouringBoard
         shown?.Clean();
         shown = null;
         Host.callMotivationSoundifidle();
-        if (MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0) MultiUserController.Instance.SetCurrentChildValue(HelpKey, "1", true, false);
+        Host.MarkHelped();
         ShowHelpAfterDelay();
     }
 
@@ -46,7 +42,7 @@ public abstract partial class ColouringBoard
             _handHelp.Active = true;
             yield return Wait.Seconds(1.1);
             Select(source);     // so the child can go on from here
-            _handHelp.AnimatePosition(next.Object.CanvasMiddle / SceneObject.UnitsPerWorldUnit, 1.6f).Ease(Ease.SineInOut);
+            _handHelp.AnimateCanvasPosition(next.Object.CanvasMiddle, 1.6f).Ease(Ease.SineInOut);
             yield return Wait.Seconds(2.1);
             shown = next;
             next.Try();

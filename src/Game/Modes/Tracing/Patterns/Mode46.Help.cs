@@ -1,4 +1,3 @@
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -10,7 +9,6 @@ namespace Pemko.Game.Modes.Tracing.Patterns;
 /// </summary>
 public sealed partial class Mode46
 {
-    const string HelpKey = "ModeHelp_46";
     const float FirstWait = 1.5f, HintWait = 15, HandSeconds = 1.15f, Rest = .35f;
 
     Routine? helpCoroutine;
@@ -18,18 +16,16 @@ public sealed partial class Mode46
     public SceneObject _handHelp { get; set; } = null!;
     public Curve HelpLine { get; set; } = null!;
 
-    static bool IsNew => MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0;
-
     void OnBegan()
     {
-        if (IsNew) MultiUserController.Instance.SetCurrentChildValue(HelpKey, "1", true, false);
+        Host.MarkHelped();
         ActivityView.Instance?.callMotivationSoundifidle();
         CancelHintInvoke();
     }
 
     void CheckForHandHelp()
     {
-        if (IsNew) StartHelp(FirstWait);
+        if (!Host.WasHelped) StartHelp(FirstWait);
     }
 
     void ShowHintAfterDelay()
@@ -40,7 +36,7 @@ public sealed partial class Mode46
 
     void CallHint()
     {
-        if (!IsNew && GameUIController.isShowHintOn()) StartHelp(.5f);
+        if (Host.WasHelped && GameUIController.isShowHintOn()) StartHelp(.5f);
     }
 
     void CancelHintInvoke()

@@ -1,4 +1,3 @@
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Tracing.Pixels;
@@ -6,7 +5,6 @@ namespace Pemko.Game.Modes.Tracing.Pixels;
 /// <summary>To a child who has never painted here, a hand shows how it goes: it takes the colour and paints three cells, again and again.</summary>
 public sealed partial class PixelManager
 {
-    const string HelpKey = "ModeHelp_45";
     const int Shown = 3;
 
     readonly List<cellInfo> _objectsForHint = [];
@@ -16,7 +14,7 @@ public sealed partial class PixelManager
 
     void CheckForHandHelp()
     {
-        if (MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) != 0 || demonstration != null) return;
+        if (Host.WasHelped || demonstration != null) return;
         _handHelp.Active = true;
         demonstration = StartRoutine(Demonstrate());
     }
@@ -26,7 +24,7 @@ public sealed partial class PixelManager
     {
         CancelCall(CheckForHandHelp);
         ActivityView.Instance?.callMotivationSoundifidle();
-        if (MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0) MultiUserController.Instance.SetCurrentChildValue(HelpKey, "1", true, false);
+        Host.MarkHelped();
         StopRoutine(demonstration);
         _handHelp.KillAnimations();
         _handHelp.Active = false;
@@ -42,7 +40,7 @@ public sealed partial class PixelManager
             _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == Selected.ID).Take(Shown));
             foreach (var cell in _objectsForHint)
             {
-                _handHelp.AnimatePosition(PlaceOf(cell) / SceneObject.UnitsPerWorldUnit, cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);
+                _handHelp.AnimateCanvasPosition(PlaceOf(cell), cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);
                 yield return Wait.Seconds(cell == _objectsForHint[0] ? 1.3 : .6);
                 cell.Shown.Text = "";
                 Drop(cell, cell.cellColor.Color.WithAlpha(.6f));

@@ -1,5 +1,3 @@
-using Pemko.Game.Catalogue.Children;
-
 namespace Pemko.Game.Modes.Tracing.Shapes;
 
 /// <summary>
@@ -8,7 +6,6 @@ namespace Pemko.Game.Modes.Tracing.Shapes;
 /// </summary>
 public sealed partial class Mode48
 {
-    const string HelpKey = "ModeHelp_48";
     const float ToNewChild = 3, ToOthers = 10, AtOnce = .5f;
     const int Misses = 3;
 
@@ -17,16 +14,14 @@ public sealed partial class Mode48
 
     public SceneObject Hand { get; set; } = null!;
 
-    static bool IsNew => MultiUserController.Instance.GetCurrentChildValueInt(HelpKey) == 0;
-
     void OnMissed()
     {
-        if (IsNew) MultiUserController.Instance.SetCurrentChildValue(HelpKey, "1", true, false);
+        Host.MarkHelped();
         bool isLost = ++wrongMatchCount % Misses == 0;
         if (Drag.Target != null) StartHelp(isLost ? AtOnce : ToOthers);
     }
 
-    void StartHelp() => StartHelp(IsNew ? ToNewChild : ToOthers);
+    void StartHelp() => StartHelp(Host.WasHelped ? ToOthers : ToNewChild);
 
     void StartHelp(float after)
     {
