@@ -12,8 +12,8 @@ sealed class ComponentKind
 
     ComponentKind(Type type)
     {
-        bool Overrides(string method) =>
-            type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        const BindingFlags steps = BindingFlags.Instance | BindingFlags.NonPublic;
+        bool Overrides(string method, params Type[] told) => type.GetMethod(method, steps, told)!.DeclaringType != typeof(Component);
         Creates = Overrides("OnCreated");
         Enables = Overrides("OnEnabled");
         Starts = Overrides("OnStarted");
@@ -21,7 +21,7 @@ sealed class ComponentKind
         Disables = Overrides("OnDisabled");
         Destroys = Overrides("OnDestroyed");
         Resizes = Overrides("OnResized");
-        Listens = Overrides("OnPaused") || Overrides("OnFocus");
+        Listens = Overrides("OnPaused", typeof(bool)) || Overrides("OnFocus", typeof(bool));
     }
 
     internal static ComponentKind Of(Type type) => known.GetOrAdd(type, static t => new(t));

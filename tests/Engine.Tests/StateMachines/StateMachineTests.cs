@@ -68,6 +68,15 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void An_event_can_be_named_like_the_end_of_a_component_without_ending_any()
+    {
+        machine.Data = Read("""{"states": {"Up": {"length": 0.1, "events": [[0, "End"]], "tracks": {"rotation": [[0, 0], [0.1, 30]]}}}}""");
+        Run(30);
+        Assert.False(machine.IsDestroyed || ears.IsDestroyed);
+        Assert.Equal(30, box.Rotation, 3);
+    }
+
+    [Fact]
     public void A_copy_rests_where_the_original_does_whatever_the_clip_has_moved()
     {
         machine.Data = Read("""{"states": {"Up": {"tracks": {"rotation": [[0, 0], [0.1, 30]], "scale-x": [[0, 1], [0.1, 2]], "lid.y": [[0, 0], [0.1, 40]]}}}}""");
