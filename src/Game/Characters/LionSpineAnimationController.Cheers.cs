@@ -21,10 +21,7 @@ public sealed partial class LionSpineAnimationController
 
     /// <summary>He is glad about a right answer, each time in another way.</summary>
     /// <param name="isOnlyLionAnim">Zuli doesn't come.</param>
-    public void RightMatchAnimation(bool isOnlyLionAnim)
-    {
-        if (GameUIController.Instance.modeId is not (35 or 37 or 38)) Do(AnimationState.Normal, NextCheer(isOnlyLionAnim));
-    }
+    public void RightMatchAnimation(bool isOnlyLionAnim) => Do(AnimationState.Normal, NextCheer(isOnlyLionAnim));
 
     public void LionClapping() => Do(AnimationState.Normal, Clap());
 

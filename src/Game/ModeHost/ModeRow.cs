@@ -33,7 +33,7 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     /// <summary>Seconds between Next and the end of the board.</summary>
     public float LeaveSeconds { get; init; } = .5f;
 
-    /// <summary>Right answers after which Pemko cheers. None: as chance will have it, once or twice an activity.</summary>
+    /// <summary>Right answers after which Pemko cheers. None: as chance will have it, once or twice an activity. Empty: never.</summary>
     public int[]? CheersAfter { get; init; }
 
     /// <summary>Pemko is away, or belongs to the mode.</summary>
