@@ -5,9 +5,9 @@ namespace Pemko.Game.DragDrop;
 
 /// <summary>
 /// The place of every <see cref="DragStart"/> that has the same value: the piece slides in, its question is answered and a check mark ticked. A mode that has
-/// more to show does it in <see cref="Mode.OnResultSuccessfully"/>.
+/// more to show does it in <see cref="Mode.OnResultSuccessfully"/>. Touched itself it gives way, and the hand shows soon what belongs here.
 /// </summary>
-public sealed class DropZone : Component, IDrop, IPointerEnter
+public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerEnter
 {
     const float SlideSeconds = .2f, RestSeconds = .5f;
 
@@ -29,6 +29,16 @@ public sealed class DropZone : Component, IDrop, IPointerEnter
     public bool Ticks { get; set; } = true;
 
     static ActivityView Host => ActivityView.Instance!;
+
+    public void OnPointerDown(PointerData pointer) => GiveWay(true);
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        GiveWay(false);
+        if (!Host.AcceptsTouch || Host.helpObjectDetailsList.Find(question => question.EndObject == Object) is not { StartObject: { } piece }) return;
+        Host.Play(ActivityModel.Instance!.pickUpClip);
+        Host.ArmHintAfterTap(piece);
+    }
 
     public void OnDrop(PointerData pointer) => Judge(pointer.Dragged?.Get<DragStart>());
 
