@@ -6,5 +6,8 @@ public static class RandomChoices
     /// <summary>Any one of them. There must be one.</summary>
     public static T AnyOf<T>(this Random random, IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
+    /// <summary>All of them, mixed. The source stays as it was.</summary>
+    public static List<T> Mix<T>(this Random random, IEnumerable<T> items) => [.. items.OrderBy(_ => random.Next())];
+
     public static float Between(this Random random, float least, float most) => least + random.NextSingle() * (most - least);
 }

@@ -2,13 +2,13 @@ using System.Numerics;
 using Pemko.Game.Characters;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle.Shop;
 
 /// <summary>
-/// The shop with its two belts. Here is what happens to the things; <c>SuperMarketMode_MainContent.Visit.cs</c> has how Pemko comes and goes.
+/// The shop with its two belts. Here is what happens to the things; <c>SuperMarketMode_MainContent.Visit.cs</c> has how Pemko comes and goes, and
+/// <c>SuperMarketMode_MainContent.Help.cs</c> the hint hand.
 /// </summary>
 public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMarketMode_MainContent>
 {
@@ -18,9 +18,6 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     const int LowerPlaces = 4;
 
     const float InTrolley = .56f, FlySeconds = .3f;
-
-    /// <summary>Between these a thing can be seen whole.</summary>
-    const float FirstSeen = -260, LastSeen = 275;
 
     Assortment assortment = new("");
     bool isPlayTouchSpineAnim = true;
@@ -166,40 +163,5 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     void SayShape()
     {
         if (InEnglish) Host.Play(World.Sounds.Find("modebundle_39/" + currentItemToCollect));
-    }
-
-    void ArmHelp()
-    {
-        CancelCall(HandHelp);
-        CallAfter(GameplayUI.Instance?.nextHelpdelay ?? 20, HandHelp);
-    }
-
-    /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>
-    void HandHelp()
-    {
-        var seen = Things.FirstOrDefault(one => Assortment.ShapeOf(one.Need<Picture>().SpriteName) == currentItemToCollect
-            && one.Parent!.AnchoredPosition.X is > FirstSeen and < LastSeen);
-        if (seen == null || !Host.AcceptsTouch)
-        {
-            CallAfter(3, HandHelp);
-            return;
-        }
-        StartRoutine(Demonstrate(seen));
-    }
-
-    IEnumerator<Wait> Demonstrate(SceneObject thing)
-    {
-        Pause(true);
-        Host.HandObj.Show(new() { StartObject = thing, EndObject = trollyObjectContainer });
-        yield return Wait.Until(() => !Host.HandObj.Object.Active);
-        if (ActivityModel.Instance!.isDragObject || Host.isanimationRunning) yield break;      // the child has taken over
-        Pause(false);
-        ArmHelp();
-    }
-
-    void StopHelp()
-    {
-        CancelCall(HandHelp);
-        Host.DisableHelp();
     }
 }

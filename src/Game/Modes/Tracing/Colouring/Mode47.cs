@@ -26,8 +26,8 @@ public sealed class Mode47 : ColouringBoard
             Dress(example, form, outlines[i]);
             Enter(example, .8f);
         }
-        AddSwatches(fills.OrderBy(_ => World.Random.Next()));
-        var asked = Enumerable.Range(0, Questions).Concat(Enumerable.Range(0, Questions).OrderBy(_ => World.Random.Next()).Take(Answers - Questions)).OrderBy(_ => World.Random.Next());
+        AddSwatches(World.Random.Mix(fills));
+        var asked = World.Random.Mix(Enumerable.Range(0, Questions).Concat(World.Random.Mix(Enumerable.Range(0, Questions)).Take(Answers - Questions)));
         foreach (var (question, place) in asked.Zip(Places))
         {
             var shape = AddThing(place, form, colors[fills[question]]).Object;
@@ -52,7 +52,7 @@ public sealed class Mode47 : ColouringBoard
     /// <summary>No two forms share a fill or an outline, and none is of one colour.</summary>
     (int[] Fills, int[] Outlines) ChooseColours()
     {
-        int[] Any() => [.. Enumerable.Range(0, colors.Count).OrderBy(_ => World.Random.Next()).Take(Questions)];
+        int[] Any() => [.. World.Random.Mix(Enumerable.Range(0, colors.Count)).Take(Questions)];
         while (true)
             if ((Fills: Any(), Outlines: Any()) is var chosen && !chosen.Fills.Zip(chosen.Outlines).Any(pair => pair.First == pair.Second)) return chosen;
     }

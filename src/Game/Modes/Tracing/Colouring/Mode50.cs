@@ -23,13 +23,13 @@ public sealed class Mode50 : ColouringBoard
     public override void SetUp()
     {
         var kind = World.Random.AnyOf(CategorySprites);
-        int[] chosen = [.. Enumerable.Range(0, colors.Count).OrderBy(_ => World.Random.Next()).Take(2)];
+        int[] chosen = [.. World.Random.Mix(Enumerable.Range(0, colors.Count)).Take(2)];
         var (left, right) = World.Random.Next(2) == 0 ? (chosen[0], chosen[1]) : (chosen[1], chosen[0]);
         Question_Left.Sprite = Question_Right.Sprite = kind;
         (Question_Left.Tint, Question_Right.Tint) = (colors[left], colors[right]);
         AddSwatches(chosen);
         int toLeft = World.Random.Next(Fewest, Most + 1);
-        foreach (var (place, number) in AnswerPositions.Zip(Enumerable.Range(0, AnswerPositions.Count).OrderBy(_ => World.Random.Next())))
+        foreach (var (place, number) in AnswerPositions.Zip(World.Random.Mix(Enumerable.Range(0, AnswerPositions.Count))))
         {
             bool isLeft = number < toLeft;
             var thing = AddThing(place, kind, colors[isLeft ? left : right]).Object;

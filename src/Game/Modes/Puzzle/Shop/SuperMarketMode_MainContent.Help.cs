@@ -1,0 +1,46 @@
+using Pemko.Game.ModeHost;
+using Pemko.Game.Play;
+
+namespace Pemko.Game.Modes.Puzzle.Shop;
+
+/// <summary>When a child waits for long, the hand takes a thing from the belts.</summary>
+public sealed partial class SuperMarketMode_MainContent
+{
+    /// <summary>Between these a thing can be seen whole.</summary>
+    const float FirstSeen = -260, LastSeen = 275;
+
+    void ArmHelp()
+    {
+        CancelCall(HandHelp);
+        CallAfter(GameplayUI.Instance?.nextHelpdelay ?? 20, HandHelp);
+    }
+
+    /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>
+    void HandHelp()
+    {
+        var seen = Things.FirstOrDefault(one => Assortment.ShapeOf(one.Need<Picture>().SpriteName) == currentItemToCollect
+            && one.Parent!.AnchoredPosition.X is > FirstSeen and < LastSeen);
+        if (seen == null || !Host.AcceptsTouch)
+        {
+            CallAfter(3, HandHelp);
+            return;
+        }
+        StartRoutine(Demonstrate(seen));
+    }
+
+    IEnumerator<Wait> Demonstrate(SceneObject thing)
+    {
+        Pause(true);
+        Host.HandObj.Show(new() { StartObject = thing, EndObject = trollyObjectContainer });
+        yield return Wait.Until(() => !Host.HandObj.Object.Active);
+        if (ActivityModel.Instance!.isDragObject || Host.isanimationRunning) yield break;      // the child has taken over
+        Pause(false);
+        ArmHelp();
+    }
+
+    void StopHelp()
+    {
+        CancelCall(HandHelp);
+        Host.DisableHelp();
+    }
+}
