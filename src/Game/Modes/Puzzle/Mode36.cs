@@ -4,7 +4,6 @@ using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Jsondata;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 using Layer = Pemko.Game.Catalogue.Jsondata.Layer;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Modes.Board;
 
 namespace Pemko.Game.Modes.Puzzle;
 

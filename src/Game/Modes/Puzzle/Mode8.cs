@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;

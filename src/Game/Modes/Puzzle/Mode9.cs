@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;

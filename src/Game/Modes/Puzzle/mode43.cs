@@ -1,5 +1,4 @@
 using Pemko.Game.Catalogue.Children;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;

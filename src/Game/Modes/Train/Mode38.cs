@@ -4,7 +4,6 @@ using Pemko.Game.Catalogue;
 using Pemko.Game.Characters;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Train;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Pemko.Engine.Text;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Children;
-using Pemko.Game.Modes.Board;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Balloon.Pop;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
-using Pemko.Game.Modes.Board;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 

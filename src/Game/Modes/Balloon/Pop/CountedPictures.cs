@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Game.Modes.Board;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 

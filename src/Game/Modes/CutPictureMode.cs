@@ -3,7 +3,7 @@ using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>Pictures that each lack a part, which lies in the tray.</summary>
 public abstract class CutPictureMode : TrayMode

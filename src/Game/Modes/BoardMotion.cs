@@ -1,6 +1,6 @@
 using Pemko.Engine.StateMachines;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>How the pieces of every board come and go.</summary>
 static class BoardMotion

@@ -2,7 +2,7 @@ using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>One of several cards is the right one: the child taps it. Each card has its check mark in "Img_check/Image".</summary>
 public abstract class ChoiceMode : Mode

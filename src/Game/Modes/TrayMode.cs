@@ -4,7 +4,7 @@ using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>What all boards with a tray have in common: places above, and the pieces that belong there below them or beside.</summary>
 public abstract class TrayMode : Mode

@@ -4,7 +4,7 @@ using Pemko.Game.Catalogue.Children;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>Groups of pictures that a child counts by tapping: each picture says the next number of its group and keeps it.</summary>
 public sealed class CountAloud : Component

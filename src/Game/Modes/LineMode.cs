@@ -3,7 +3,7 @@ using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>What all boards on which lines are drawn have in common: they fill both columns, pop in block by block and flash at the end.</summary>
 public abstract class LineMode : Mode

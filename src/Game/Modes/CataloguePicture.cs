@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>All pictures of the catalogue have one size.</summary>
 static class CataloguePicture

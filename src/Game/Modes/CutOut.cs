@@ -3,7 +3,7 @@ using Pemko.Engine.Resources.Data;
 using Pemko.Game.Catalogue.Jsondata;
 using Pemko.Game.Packs;
 
-namespace Pemko.Game.Modes.Board;
+namespace Pemko.Game.Modes;
 
 /// <summary>Where a piece can be cut out of a picture of the catalogue.</summary>
 static class CutOut
