@@ -35,9 +35,9 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     public void OnPointerUp(PointerData pointer)
     {
         GiveWay(false);
-        if (!Host.AcceptsTouch || Host.helpObjectDetailsList.Find(question => question.EndObject == Object) is not { StartObject: { } piece }) return;
+        if (!Host.AcceptsTouch) return;
         Host.Play(ActivityModel.Instance!.pickUpClip);
-        Host.ArmHintAfterTap(piece);
+        if (Host.helpObjectDetailsList.Find(question => question.EndObject == Object) is { StartObject: { } piece }) Host.ArmHintAfterTap(piece);
     }
 
     public void OnDrop(PointerData pointer) => Judge(pointer.Dragged?.Get<DragStart>());

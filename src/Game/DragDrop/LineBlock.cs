@@ -61,7 +61,9 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (!IsMatched && Word is { } word) Board.Say(word);
+        if (IsMatched) return;
+        if (Word is { } word) Board.Say(word);
+        else Host.Play(Model.pickUpClip);
     }
 
     public void OnBeginDrag(PointerData pointer)

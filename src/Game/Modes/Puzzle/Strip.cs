@@ -29,6 +29,7 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
         GiveWay(false);
         if (Model.SelectedObj == Object) return;
         finger = null;
+        Host.Play(Model.pickUpClip);
         Host.ArmHint();
     }
 
