@@ -37,9 +37,10 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
 
     public void OnPointerDown(PointerData pointer)
     {
-        if (IsPlaced || !Host.AcceptsTouch) return;
-        finger = pointer;
+        if (IsPlaced) return;
         GiveWay(true);
+        if (!Host.AcceptsTouch) return;
+        finger = pointer;
         Host.FindTriedQuestion(Object)?.CountTouch();
         Host.DisableHelp();
         if (IsTakenAtOnce) PickUp(pointer);
@@ -47,8 +48,8 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
 
     public void OnPointerUp(PointerData pointer)
     {
-        if (finger != pointer) return;
         GiveWay(false);
+        if (finger != pointer) return;
         if (pointer.IsDragging) return;
         if (!isDragBegin) Host.Play(Model.pickUpClip);
         PutBack();

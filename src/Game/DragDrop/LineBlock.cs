@@ -42,9 +42,9 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerDown(PointerData pointer)
     {
+        GiveWay(true);
         if (IsMatched || !Host.AcceptsTouch) return;
         finger = pointer;
-        GiveWay(true);
         InputController.Instance.DisableInputForDelay(PressRest);
         Host.FindQuestion(Object)?.CountTouch();
         Host.DisableHelp();
@@ -53,16 +53,15 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     /// <summary>The rest at a press holds off other fingers. When this one has gone the child may try again at once.</summary>
     public void OnPointerUp(PointerData pointer)
     {
-        if (finger != pointer) return;
         GiveWay(false);
+        if (finger != pointer) return;
         InputController.Instance.EnableInput();
         if (!pointer.IsDragging) Host.ArmHintAfterTap(Object);
     }
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (IsMatched) return;
-        if (Word is { } word) Board.Say(word);
+        if (!IsMatched && Word is { } word) Board.Say(word);
         else Host.Play(Model.pickUpClip);
     }
 

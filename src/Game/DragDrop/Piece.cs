@@ -1,6 +1,6 @@
 namespace Pemko.Game.DragDrop;
 
-/// <summary>Something on a board that answers a finger. It gives way at once, before anyone knows whether the finger will move.</summary>
+/// <summary>Something on a board that answers a finger. It gives way at once, before anyone knows whether the finger will move, and even while the board rests.</summary>
 public abstract class Piece : Component, ILook
 {
     const float Pressed = .92f, SecondsIn = .08f, SecondsOut = .35f;

@@ -16,17 +16,17 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
 
     public void OnPointerDown(PointerData pointer)
     {
+        GiveWay(true);
         if (!Host.AcceptsTouch) return;
         finger = pointer;
-        GiveWay(true);
         Host.FindQuestion(Object)?.CountTouch();
         Host.DisableHelp();
     }
 
     public void OnPointerUp(PointerData pointer)
     {
-        if (finger != pointer) return;
         GiveWay(false);
+        if (finger != pointer) return;
         if (Model.SelectedObj == Object) return;
         finger = null;
         Host.Play(Model.pickUpClip);
