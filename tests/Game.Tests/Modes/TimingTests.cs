@@ -71,15 +71,15 @@ public class TimingTests
 
     /// <summary>It may not know that pieces want to be dragged, and each tap would put the usual hint off.</summary>
     [Theory]
-    [InlineData(14)]
-    [InlineData(15)]
-    public void A_child_who_only_taps_is_soon_shown_how_it_goes(int mode)
+    [InlineData(14, false)]
+    [InlineData(14, true)]
+    [InlineData(15, false)]
+    public void A_child_who_only_taps_is_soon_shown_how_it_goes(int mode, bool places)
     {
         using var child = new ActivityPlayer(mode);
         for (int i = 0; i < 3; i++)
         {
-            child.Stage.Press(child.Open[1].StartObject!.CanvasMiddle);
-            child.Stage.Release();
+            child.Answer(places ? child.Open[1].EndObject! : child.Open[1].StartObject!);
             Assert.False(child.Host.HandObj.Object.Active);
             child.Stage.Wait(1.2);
         }
