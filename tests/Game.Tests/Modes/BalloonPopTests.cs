@@ -26,7 +26,9 @@ public class BalloonPopTests
 
         Assert.Equal(game.requireWinCount, game.winCount);
         Assert.InRange(game.totalwrongcount, 1, game.winCount - 1);
+        child.Stage.TakeSounds();
         child.Stage.Until(() => ActivityView.Instance != child.Host, 40, "the next activity");
+        Assert.DoesNotContain(child.Stage.TakeSounds(), sound => sound.Clip.Contains("Touch "));      // all are popped
         var (report, wrong) = (child.Report, game.totalwrongcount);
         Assert.Equal((game.winCount, game.winCount - wrong, wrong), (report.TotalQuestionCount, report.TotalAnswerCount, report.TotalWrongCount));
     }

@@ -47,6 +47,7 @@ public sealed partial class BalloonPopMode
 
     IEnumerator<Wait> BoardParticle()
     {
+        CancelCall(showMotivationAnimation_1);      // nothing is left to touch
         Pemko?.setSideEntryFlagDisable();
         yield return Wait.Seconds(.3);
         moveLionInside();
