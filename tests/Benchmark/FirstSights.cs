@@ -51,9 +51,13 @@ static class FirstSights
 
     static double Play(Func<StagePlayer, Func<bool>, double> play, Action<World>? open = null)
     {
-        using var stage = new StagePlayer(open ?? Game.GameStart.Open);
+        Renderer renderer = null!;
+        using var stage = new StagePlayer(world =>
+        {
+            renderer = new(world) { IsWatched = true };     // before the first frame, as in the window
+            (open ?? Game.GameStart.Open)(world);
+        });
         using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
-        var renderer = new Renderer(stage.World) { IsWatched = true };
         bool isNew = false;
         Action draw = () => isNew = renderer.Draw(surface.Canvas);
         bool Frame()
