@@ -8,7 +8,7 @@ namespace Pemko.Game.Modes.Story;
 public sealed partial class Mode41
 {
     const int Times = 2;
-    const float Grown = 1.2f, GrowSeconds = .2f;
+    const float Grown = 1.2f, GrownForShow = 1.7f, GrowSeconds = .2f;
 
     Routine? preview;
     StoryCard? previewed;
@@ -37,7 +37,7 @@ public sealed partial class Mode41
         Host.DisableHelp();
         BeQuiet();
         card.Object.MakeLast();
-        var play = Play(card, card.Object);
+        var play = Play(card, card.Object, Grown);
         while (play.MoveNext()) yield return play.Current;
         previewed = null;
         Host.ArmHint();
@@ -58,7 +58,7 @@ public sealed partial class Mode41
                 var place = card.Object.Parent!;
                 place.MakeLast();
                 foreach (var other in cards) Dim(other, other != card);
-                var play = Play(card, place);
+                var play = Play(card, place, GrownForShow);
                 while (play.MoveNext()) yield return play.Current;
                 if (time < Times || card != cards[^1]) Dim(card, true);
                 yield return Wait.Seconds(.3);
@@ -69,9 +69,9 @@ public sealed partial class Mode41
     }
 
     /// <summary>The step comes near, and steps back as soon as it has been played.</summary>
-    IEnumerator<Wait> Play(StoryCard card, SceneObject whole)
+    IEnumerator<Wait> Play(StoryCard card, SceneObject whole, float size)
     {
-        whole.AnimateScale(Grown, GrowSeconds).Ease(Ease.BackOut);
+        whole.AnimateScale(size, GrowSeconds).Ease(Ease.BackOut);
         Host.Play(World.Sounds.Find("effects/magic"));
         yield return Wait.Seconds(GrowSeconds);
         card.Act();
