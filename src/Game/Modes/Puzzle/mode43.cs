@@ -24,7 +24,7 @@ public sealed class mode43 : LineMode
 
     public override void PlayInstructionSound()
     {
-        if (ConstantData.GetCurrentLocaleCode == "EN") Host.Speak("match_the_correct_Shapes", isInstruction: true);
+        if (ConstantData.GetCurrentLocaleCode == "EN") Host.Speak("Match the pictures", isInstruction: true);
     }
 
     /// <summary>Whatever has a partner.</summary>
