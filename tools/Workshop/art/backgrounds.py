@@ -80,7 +80,7 @@ def near(rim, fill, tufts_, flowers, seed, taken=()):
     return strew(flowers, tufts_[0], seed, 677, 684, 150, .9, lift=16)+hill(694, parts, rim)[0]+hill(704, parts, fill)[0]+strew(flowers, tufts_[1], seed+1, 720, 743, 46, 1.18, taken)
 
 def meadow():
-    o = sky('#86d0f5', '#e9f8fe')+at(1390, 118, sun())
+    o = sky('#86d0f5', '#e9f8fe')+at(1344, 184, sun())
     for x, y, s in ((180, 130, 1), (620, 92, .8), (1010, 150, 1.1), (1640, 210, .75), (400, -52, .6), (820, -42, .7), (1226, -56, .56), (1560, -46, .64)): o += at(x, y, cloud(), s, 95)
     air, o = o, ''
     h, f = hill(392, [(1, 30, .4), (2, 16, 2)], '#d3efb5'); o += h
@@ -97,7 +97,7 @@ def meadow():
     save_layers('meadow', air, far, o)
 
 def seaside():
-    o = sky('#7fd0f2', '#e6f9fb')+at(300, 120, sun())
+    o = sky('#7fd0f2', '#e6f9fb')+at(386, 196, sun())
     for x, y, s in ((690, 110, 1), (1130, 160, .8), (1560, 96, 1.05), (40, 200, .7), (470, -50, .6), (930, -44, .68), (1330, -54, .56), (90, -46, .64)): o += at(x, y, cloud(), s, 95)
     o += f'<rect y="318" width="{W}" height="200" fill="#5cc3e3"/><rect y="318" width="{W}" height="8" fill="#8fdcf0"/>'
     air, o = o, ''
