@@ -13,12 +13,15 @@ if [ -z "$SOUND_CACHE" ]; then
     trap 'rm -r "$SOUND_CACHE"' EXIT
 fi
 python=/usr/bin/python3
-tunes=() effects=()
+tunes=() dances=() effects=()
 for name in "$@"; do
-    if grep -q "^    '$name': (" music.py; then tunes+=("$name"); else effects+=("$name"); fi
+    if grep -q "^    '$name': (" music.py; then tunes+=("$name")
+    elif grep -q "^    '$name': (" music_places.py; then dances+=("$name")
+    else effects+=("$name"); fi
 done
 mkdir -p $sounds/music $sounds/effects $sounds/Sound
 if [ $# = 0 ] || [ ${#tunes[@]} -gt 0 ]; then $python music.py $sounds/music "${tunes[@]}"; fi
+if [ $# = 0 ] || [ ${#dances[@]} -gt 0 ]; then $python music_places.py $sounds/music "${dances[@]}"; fi
 if [ $# = 0 ] || [ ${#effects[@]} -gt 0 ]; then $python effects.py $sounds "${effects[@]}"; fi
 if [ $# = 0 ]; then $python tracing.py; fi
 $python report.py $sounds

@@ -4,6 +4,7 @@ import os
 import sys
 
 import effects  # noqa: F401
+import music_places
 import tone
 from kit import EFFECTS, file_of, recordings
 from music import TUNES
@@ -68,6 +69,8 @@ def main(folder):
     for name, (_, use, _) in TUNES.items():
         rows.append((f'music/{name}.ogg', use, 'no' if name == 'level-complete' else 'yes', 'own; MIT', f'own tune; {FONT}'))
     rows[-1] = rows[-1][:4] + (f'melody by Johannes Brahms, 1868, public domain, own arrangement; {FONT}',)
+    for name, (_, use, _) in music_places.TUNES.items():
+        rows.append((f'music/{name}.ogg', use, 'no', 'own; MIT', f'own tune; {FONT}'))
     for name, e in EFFECTS.items():
         used = [recordings()[u] for u in e['uses']]
         licences = ['own'] + ['MIT'] * e['sampled'] + sorted({u['licence'] for u in used})
