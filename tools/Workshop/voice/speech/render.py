@@ -268,7 +268,7 @@ def clip(x):
     if limit and len(a) / RATE > limit:
         a = a[: int(limit * RATE)]
         a[-1200:] *= np.linspace(1, 0, 1200)
-    quiet = {'whispering': -5, 'sleepy': -4}.get(mood, 0)
+    quiet = {'whispering': -1, 'sleepy': -4}.get(mood, 0)
     return level(a, -19.5 + quiet), pace
 
 
