@@ -80,7 +80,7 @@ def near(rim, fill, tufts_, flowers, seed, taken=()):
     return strew(flowers, tufts_[0], seed, 677, 684, 150, .9, lift=16)+hill(694, parts, rim)[0]+hill(704, parts, fill)[0]+strew(flowers, tufts_[1], seed+1, 720, 743, 46, 1.18, taken)
 
 def meadow():
-    o = sky('#86d0f5', '#e9f8fe')+at(1344, 184, sun())
+    o = sky('#86d0f5', '#e9f8fe')+at(1344, 212, sun())
     for x, y, s in ((180, 130, 1), (620, 92, .8), (1010, 150, 1.1), (1640, 210, .75), (400, -52, .6), (820, -42, .7), (1226, -56, .56), (1560, -46, .64)): o += at(x, y, cloud(), s, 95)
     air, o = o, ''
     h, f = hill(392, [(1, 30, .4), (2, 16, 2)], '#d3efb5'); o += h

@@ -15,7 +15,7 @@ o = rrect(0, 10, 200, 190, 40, BARK, opacity=.13)+rrect(0, 8, 200, 186, 40, '#cf
 nine('board', o+rrect(14, 14, 172, 158, 28, '#e3c795')+rrect(14, 18, 172, 154, 28, '#ffefcf'), (0, 0, 200, 201), [54, 54, 54, 62])
 # the board stands on posts; a tuft of grass with a flower grows in front of each. 0,0 = where they stand
 def post(h, c, d): return ell(0, 1, 50, 8, '#2e4f7d', opacity=.14)+rrect(-17, -h, 34, h+3, 8, d)+rrect(-17, -h, 27, h+2, 8, c)
-save('board-foot', post(76, '#f29a36', '#cf7417'), (-52, -78, 52, 10)); save('board-post', post(166, '#c98a52', '#a86c39'), (-52, -168, 52, 10))
+save('board-foot', post(76, '#f29a36', '#cf7417'), (-52, -78, 52, 10)); save('board-post', post(204, '#c98a52', '#a86c39'), (-52, -206, 52, 10))
 def blade(x, h, lean, w, c): return soft(f'M{x} 4C{x-w*1.7} {-h*.3} {x+lean*.4-w*.6} {-h*.75} {x+lean} {-h}C{x+lean*.9+w*.3} {-h*.6} {x+w*1.5} {-h*.3} {x} 4Z', c, 2)
 def blossom(x, y, r, c): return ''.join(circle(x+r*math.cos(a*math.tau/5-1.57), y+r*math.sin(a*math.tau/5-1.57), r*.76, c) for a in range(5))+circle(x, y, r*.66, '#ffc83d')
 for k, (petal, way) in enumerate(((MILK, -1), (C['candy'][1], 1))):
@@ -23,7 +23,7 @@ for k, (petal, way) in enumerate(((MILK, -1), (C['candy'][1], 1))):
     o += line(f'M{way*31} 1C{way*31} -14 {way*34} -26 {way*37} -36', '#5ea84a', 3.5)+blossom(way*37, -40, 8.6, petal)
     save(f'board-tuft-{k+1}', o+''.join(blade(way*x, h, way*lean, 5, '#7cc35f') for x, h, lean in ((45, 13, 8), (14, 23, 3), (-12, 16, -4), (-31, 13, -8), (28, 14, 4))), (-60, -60, 60, 6))
 # what a board may show instead of its plain inside: a meadow so pale that every card, piece and line stands out on it.
-# "lane" lies between two columns of cards, "view" fills the frame.
+# "lane" lies between two columns of cards, "view" fills the frame. Cards and small pictures lie on the view, so nothing grows there that would peep out from behind them.
 def pale_meadow(w, h, clouds, trees, flowers, rim, lawn, r=0):
     puff = 'M-70 0C-92 0 -94 -32 -68 -34C-66 -62 -28 -70 -14 -48C0 -72 46 -66 46 -34C78 -38 84 0 58 0Z'
     crown = 'M-30 -46C-52 -50 -52 -84 -28 -88C-24 -116 24 -116 28 -88C52 -84 52 -50 30 -46Z'
@@ -33,7 +33,7 @@ def pale_meadow(w, h, clouds, trees, flowers, rim, lawn, r=0):
     o += ''.join(blossom(x, y, 7, ('#f6fbef', '#f7dfe2')[i % 2]).replace('#ffc83d', '#fbe9b4') for i, (x, y) in enumerate(flowers))
     return inside(rr(0, 0, w, h, r), o) if r else o
 save('board-lane', pale_meadow(440, 460, ((160, 118, .86), (290, 186, .66), (66, 216, .5), (402, 120, .6)), ((128, 306, .8), (318, 326, 1), (40, 322, .7)), ((112, 412), (176, 432), (262, 410), (330, 430)), 302, 374), (0, 0, 440, 460))
-save('board-view', pale_meadow(744, 469, ((130, 92, .9), (330, 66, .6), (560, 104, .8), (690, 60, .5)), ((52, 234, .7), (226, 224, .56), (520, 244, .7), (700, 230, .86)), ((34, 326), (100, 438), (378, 448), (700, 420), (668, 322)), 226, 276, 28), (0, 0, 744, 469))
+save('board-view', pale_meadow(744, 469, ((130, 92, .9), (330, 66, .6), (560, 104, .8), (690, 60, .5)), (), (), 226, 276, 28), (0, 0, 744, 469))
 # a clothes peg, 0,0 = the upper edge of what hangs on it
 save('peg', rrect(-9, -38, 18, 54, 6, C['berry'][2])+rrect(-9, -38, 13.5, 53, 6, C['berry'][0])+line('M-4.5 -31L-4.5 -20', C['berry'][1], 3.5)+rrect(-11, -8, 22, 7, 3.5, '#fff4dc'), (-12, -40, 12, 18))
 # popup panel and calm panel for parents
