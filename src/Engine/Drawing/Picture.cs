@@ -113,12 +113,15 @@ public sealed partial class Picture : Graphic, IPrepares
 
     bool IsThere => asset != null || Pixels != null || !string.IsNullOrEmpty(sprite) && Library.HasRead(sprite);
 
-    /// <summary>Standing still, a picture is drawn as sharp as it can be; turned, its edges need smoothing. A photo stops the world for a moment.</summary>
+    /// <summary>
+    /// Standing still or moving by whole pixels, as what scrolls does, a picture is drawn as sharp as it can be; turned, its edges need smoothing. A photo
+    /// stops the world for a moment.
+    /// </summary>
     void NotePlace(in SKMatrix matrix)
     {
         bool isPhoto = Library.Backstage.IsPatient;
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
-        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix == lastMatrix);
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix.IsWholePixelsFrom(lastMatrix));
         rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
         if (isPhoto) return;
         stillFrames = isStill && Object.Size == lastSize ? stillFrames + 1 : 0;

@@ -80,6 +80,24 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_scrolls_by_whole_pixels_stays_sharp()
+    {
+        drawn.AddSvg("lines", string.Concat(Enumerable.Range(0, 50).Select(i => $"<rect x='{i * 2}' width='1' height='100'/>")));
+        var lines = drawn.Show("lines").Object;
+        lines.AnchoredPosition = new(.5f, 0);
+        drawn.Frame(2);
+        for (int i = 0; i < 5; i++)
+        {
+            lines.AnchoredPosition += new Vector2(3, 0);
+            drawn.Frame();
+            Assert.Equal(["#000000", White], new[] { drawn.At(50, 50), drawn.At(51, 50) }.Order());
+        }
+        lines.AnchoredPosition += new Vector2(.4f, 0);
+        drawn.Frame();
+        Assert.NotEqual(["#000000", White], new[] { drawn.At(50, 50), drawn.At(51, 50) }.Order());
+    }
+
+    [Fact]
     public void A_panorama_is_drawn_in_strips_without_a_seam()
     {
         const int Width = 6000, Pole = 1024;        // every pole stands on a seam
