@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Benchmark;

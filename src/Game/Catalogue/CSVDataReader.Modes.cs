@@ -1,6 +1,6 @@
 using System.Globalization;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Family;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 

@@ -1,5 +1,5 @@
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Files;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Catalogue;
 

@@ -1,5 +1,5 @@
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Layouts;
+using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

@@ -1,4 +1,4 @@
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.DragDrop;
 

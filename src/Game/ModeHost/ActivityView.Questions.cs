@@ -1,5 +1,5 @@
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.ModeHost;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Characters.Lent;
 using Pemko.Game.Rewards;
 using Pemko.Game.Shell;
 

@@ -1,6 +1,6 @@
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

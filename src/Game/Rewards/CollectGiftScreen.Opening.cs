@@ -1,7 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.StateMachines;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Characters;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;

@@ -1,4 +1,5 @@
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Characters.Lent;
 
 namespace Pemko.Game.Rewards;
 

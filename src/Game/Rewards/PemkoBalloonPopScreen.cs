@@ -1,5 +1,6 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
+using Pemko.Game.Characters.Lent;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 

@@ -1,3 +1,4 @@
+using Pemko.Game.Characters.Lent;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;

@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 using Pemko.Engine.StateMachines;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Characters;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;

@@ -1,4 +1,4 @@
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Shell;

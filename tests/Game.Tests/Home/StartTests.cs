@@ -1,7 +1,7 @@
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Home;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Play;

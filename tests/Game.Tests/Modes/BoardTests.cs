@@ -1,8 +1,8 @@
 using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Tests.Modes;
 

@@ -1,5 +1,5 @@
 using Pemko.Engine.Drawing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Making.IceCream;

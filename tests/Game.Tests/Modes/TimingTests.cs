@@ -1,5 +1,5 @@
 using Pemko.Engine.Sound;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Play;
 
 namespace Pemko.Game.Tests.Modes;

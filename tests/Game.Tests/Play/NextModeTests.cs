@@ -1,6 +1,6 @@
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 

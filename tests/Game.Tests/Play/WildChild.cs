@@ -2,7 +2,7 @@ using System.Numerics;
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;

@@ -1,7 +1,7 @@
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Rewards;

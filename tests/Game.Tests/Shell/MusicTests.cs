@@ -1,6 +1,6 @@
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Shell;

@@ -2,7 +2,7 @@ using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Catalogue.Files;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 

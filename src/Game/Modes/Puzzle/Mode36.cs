@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Game.Catalogue.Children;
 using Pemko.Game.Catalogue.Jsondata;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

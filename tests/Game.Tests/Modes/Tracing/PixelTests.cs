@@ -1,6 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Modes.Tracing.Pixels;
 
 namespace Pemko.Game.Tests.Modes.Tracing;

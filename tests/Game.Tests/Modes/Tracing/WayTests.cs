@@ -1,5 +1,5 @@
 using System.Numerics;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Modes.Tracing.Ways;
 using Pemko.Game.Shell;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Text;
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Balloon.Pop;

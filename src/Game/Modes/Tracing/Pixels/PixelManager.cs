@@ -1,5 +1,5 @@
 using Pemko.Engine.Resources.Pictures;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Tracing.Pixels;

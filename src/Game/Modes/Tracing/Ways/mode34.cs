@@ -1,5 +1,5 @@
 using System.Globalization;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

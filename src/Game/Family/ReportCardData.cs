@@ -1,4 +1,4 @@
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>How a child did in one mode. The names stand in the stored file.</summary>
 public sealed class ReportCardData

@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 using Pemko.Game.Catalogue.Files;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>The names of all children, in the order in which they came, and who of them plays.</summary>
 sealed class ChildList

@@ -1,6 +1,6 @@
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>He hops like a kangaroo, from one side of the meadow to the other, and wants the child to hop along.</summary>
 public sealed partial class ManagePemkoParent

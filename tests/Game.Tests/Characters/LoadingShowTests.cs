@@ -1,8 +1,8 @@
 using Pemko.Engine.Testing;
+using Pemko.Game.Characters.Lent;
 using Pemko.Game.Play;
-using Pemko.Game.Rewards;
 
-namespace Pemko.Game.Tests.Rewards;
+namespace Pemko.Game.Tests.Characters;
 
 public class LoadingShowTests
 {

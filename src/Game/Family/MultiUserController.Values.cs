@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>What is kept for the present child by key. For switches "0" means on.</summary>
 public sealed partial class MultiUserController

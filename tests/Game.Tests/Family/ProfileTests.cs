@@ -1,13 +1,13 @@
 using System.Text;
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 
-namespace Pemko.Game.Tests.Catalogue;
+namespace Pemko.Game.Tests.Family;
 
 public sealed class ProfileTests : IDisposable
 {
     readonly FragileDisk disk = new();
-    readonly Family family;
+    readonly StoredFamily family;
     readonly MultiUserController child;
 
     public ProfileTests()
@@ -65,7 +65,7 @@ public sealed class ProfileTests : IDisposable
         old.Write("UserData.xml", Encoding.UTF8.GetBytes("""<Users><StudentName Name="Mia" IsActive="true" /><StudentName Name="Tom" IsActive="false" /></Users>"""));
         foreach (string name in (string[])["Mia", "Tom"]) old.Write($"{name}.xml", Encoding.UTF8.GetBytes(Profile));
         old.Write("preferences.json", Encoding.UTF8.GetBytes($$"""{"CurrentActiveChild": "Mia", "LastVersionForUpdateXML": {{version}}, "IsShowCountNumber": 5, "ModeSequnceList": "1,2", "OtherLanguageName": "germansound"}"""));
-        using var upgraded = new Family(old);
+        using var upgraded = new StoredFamily(old);
         foreach (string name in (string[])["Mia", "Tom"])
         {
             upgraded.Children.SetCurrentActiveChild(name, false);

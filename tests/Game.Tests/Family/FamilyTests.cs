@@ -1,7 +1,7 @@
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 
-namespace Pemko.Game.Tests.Catalogue;
+namespace Pemko.Game.Tests.Family;
 
 public sealed class FamilyTests
 {
@@ -21,7 +21,7 @@ public sealed class FamilyTests
     /// <summary>Mia, who plays, and Tom have a sticker each and don't see mode 7.</summary>
     void Play()
     {
-        using var family = new Family(disk);
+        using var family = new StoredFamily(disk);
         family.Children.OnEditUserDetails("Tom", "Child 1");
         foreach (string child in (string[])["Tom", "Mia"])
         {
@@ -35,7 +35,7 @@ public sealed class FamilyTests
 
     string Reopen()
     {
-        using var family = new Family(disk);
+        using var family = new StoredFamily(disk);
         return family.Describe();
     }
 
@@ -48,7 +48,7 @@ public sealed class FamilyTests
         Assert.Equal("Tom 1 1, Mia* 1 1", before);
         var start = disk;
         disk = start.Copy();
-        using (var family = new Family(disk)) changes[change](family.Children);
+        using (var family = new StoredFamily(disk)) changes[change](family.Children);
         string after = Reopen();
         Assert.NotEqual(before, after);
         foreach (bool forGood in (bool[])[true, false])
@@ -60,7 +60,7 @@ public sealed class FamilyTests
     bool Fails(string change, FragileDisk start, int step, bool forGood)
     {
         disk = start.Copy();
-        var family = new Family(disk);
+        var family = new StoredFamily(disk);
         family.Flush();
         disk.FailAt(step, forGood);
         changes[change](family.Children);
@@ -76,14 +76,14 @@ public sealed class FamilyTests
     public void A_child_may_have_any_name_without_harm_to_others(string name)
     {
         Play();
-        using (var family = new Family(disk))
+        using (var family = new StoredFamily(disk))
         {
             family.Children.OnAddNewUser(name, true);
             family.Children.OnWriteStickersData("1", "Block1");
             family.Children.OnWriteStickersData("2", "Block2");
         }
         Assert.Equal($"Tom 1 1, Mia 1 1, {name}* 2 0", Reopen());
-        using (var family = new Family(disk)) family.Children.OnDeleteXml(name);
+        using (var family = new StoredFamily(disk)) family.Children.OnDeleteXml(name);
         Assert.Equal("Tom* 1 1, Mia 1 1", Reopen());
     }
 
@@ -91,7 +91,7 @@ public sealed class FamilyTests
     public void A_name_that_cannot_be_stored_or_is_taken_is_refused()
     {
         Play();
-        using (var family = new Family(disk))
+        using (var family = new StoredFamily(disk))
         {
             foreach (string name in (string[])["", "  ", "a\0b", "\ud800", new string('x', 300), "tom"])
             {
@@ -133,7 +133,7 @@ public sealed class FamilyTests
         disk.Write("Mia.xml", [1, 2, 3]);
         disk.Locked.Add("Tom.xml");
         var log = new List<string>();
-        using (var family = new Family(disk, log)) family.Children.SetCurrentActiveChild("Tom", true);
+        using (var family = new StoredFamily(disk, log)) family.Children.SetCurrentActiveChild("Tom", true);
         Assert.NotEmpty(log);
         Assert.DoesNotContain(log, line => line.Contains("Mia") || line.Contains("Tom") || line.Contains("604173"));
     }

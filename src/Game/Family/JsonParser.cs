@@ -1,6 +1,7 @@
+using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Files;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>Reads back what the catalogue stores.</summary>
 public sealed class JsonParser(CSVDataReader catalogue)

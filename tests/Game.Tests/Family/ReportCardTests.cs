@@ -1,9 +1,9 @@
 using Pemko.Game.Catalogue;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 using Pemko.Game.Tests.Shell;
 
-namespace Pemko.Game.Tests.Catalogue;
+namespace Pemko.Game.Tests.Family;
 
 public sealed class ReportCardTests : EmptyWorld
 {

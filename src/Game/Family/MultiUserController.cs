@@ -1,6 +1,7 @@
+using Pemko.Game.Catalogue;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>
 /// The children who play here, and what is kept for each of them. This file has the start and the change from one child to another;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>What the present child has collected and done.</summary>
 public sealed partial class MultiUserController

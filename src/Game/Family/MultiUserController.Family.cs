@@ -1,4 +1,4 @@
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>Who belongs to the family. Each change is stored whole or not at all.</summary>
 public sealed partial class MultiUserController

@@ -1,7 +1,7 @@
 using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>Counts the questions and answers of the present child, mode by mode, unless the parents want no report.</summary>
 public sealed class ReportCardController : Singleton<ReportCardController>

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>
 /// What the files of a child are called: "Mia.xml", "Mia_ReportCardJson.json". A family types the names, so what would lead elsewhere, or to a file of the

@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 using Pemko.Game.Catalogue.Files;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>All that is kept for one child: values by key, and lists of what the child collected and did.</summary>
 sealed class ChildProfile

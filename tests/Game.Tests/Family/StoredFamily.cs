@@ -2,16 +2,16 @@ using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
 using Pemko.Engine.Testing;
-using Pemko.Game.Catalogue.Children;
+using Pemko.Game.Family;
 
-namespace Pemko.Game.Tests.Catalogue;
+namespace Pemko.Game.Tests.Family;
 
 /// <summary>The children's part of the game, from its start to its end, on a disk that a test can break.</summary>
-sealed class Family : IDisposable
+sealed class StoredFamily : IDisposable
 {
     readonly World world;
 
-    public Family(FragileDisk disk, List<string>? log = null)
+    public StoredFamily(FragileDisk disk, List<string>? log = null)
     {
         world = new(seed: 1, log: line => log?.Add(line));
         world.Provide<IStorage>(new FolderStorage(disk, world.Log.Error));

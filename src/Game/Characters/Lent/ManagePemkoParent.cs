@@ -1,7 +1,7 @@
 using System.Numerics;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>
 /// What the lent Pemko can do. Each show has its own file and is one routine that is read from top to bottom; here is what they share. It lies on his rig and

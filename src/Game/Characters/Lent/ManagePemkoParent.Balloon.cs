@@ -1,7 +1,7 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>He holds a balloon and lets it go on the count of three.</summary>
 public sealed partial class ManagePemkoParent

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>He hides below the screen and looks out three times, from another place each time.</summary>
 public sealed partial class ManagePemkoParent

@@ -1,4 +1,4 @@
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>Pemko on a board that borrowed him. Disposed, he is back with his host.</summary>
 public sealed class Loan : IDisposable

@@ -2,7 +2,7 @@ using Pemko.Game.Characters;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>
 /// Keeps the one Pemko who comes near: in shows, celebrations and while a screen loads. Screens borrow him with <see cref="Lend"/>, and he always comes back.

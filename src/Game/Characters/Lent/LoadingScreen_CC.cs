@@ -1,6 +1,6 @@
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Rewards;
+namespace Pemko.Game.Characters.Lent;
 
 /// <summary>
 /// Pemko shortens the time while something loads: he hops on a ball, plays football, jumps into mud or rides a pogo stick. Each comes once before one comes again.

@@ -1,6 +1,6 @@
 using Pemko.Game.Shell;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>What the present child has had of a mode's pictures, ways or puzzles, so that none comes again before all were there.</summary>
 public sealed class UsedObjects(int mode)

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Xml.Linq;
 using Pemko.Game.Localisation;
 
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>Brings what an older version of the game stored to the form of today. A value that a child has already stays as it is.</summary>
 /// <param name="version">The version that wrote it; 0 when it didn't say.</param>

@@ -1,4 +1,4 @@
-namespace Pemko.Game.Catalogue.Children;
+namespace Pemko.Game.Family;
 
 /// <summary>
 /// The family's files. A damaged one is set aside and gives way to what it was before; only when nothing is left of it does it count as missing.
