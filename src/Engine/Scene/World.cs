@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Time;
 
 namespace Pemko.Engine.Scene;
@@ -115,6 +116,7 @@ public sealed partial class World : IDisposable
         current = this;
         IsEnding = true;
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
+        Try(Service<Backstage>().Finish, "What was being prepared");
         DisposeServices();
         current = null;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Resources.Preparing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Tests.Drawing;
@@ -155,6 +156,42 @@ public sealed class PictureLibraryTests : IDisposable
             uploads.Add(texture.Upload!);
         }
         Assert.Equal([texture.Upload], uploads.Where(upload => !upload.IsDisposed));
+    }
+
+    /// <summary>.NET knows nothing of the memory that pixels take.</summary>
+    [Fact]
+    public void Painting_leaves_no_pixels_behind()
+    {
+        const int Size = 1000, Frames = 100;
+        var texture = new PixelTexture(Size, Size);
+        drawn.Show("painting").Pixels = texture;
+        drawn.Frame();
+        long before = Environment.WorkingSet;
+        for (int i = 0; i < Frames; i++)
+        {
+            texture.Changed();
+            drawn.Frame();
+        }
+        Assert.InRange(Environment.WorkingSet - before, long.MinValue, Frames * Size * Size * 4L / 2);
+    }
+
+    /// <summary>Whoever is closed while pictures are drawn must not free them under the hands that draw.</summary>
+    [Fact]
+    public void The_end_waits_for_those_who_work_beside_the_game()
+    {
+        _ = new Renderer(drawn.World) { IsWatched = true };
+        using var begun = new ManualResetEventSlim();
+        using var pause = new ManualResetEventSlim();
+        bool isDone = false;
+        drawn.World.Service<Backstage>().Run(() =>
+        {
+            begun.Set();
+            pause.Wait(50);
+            return isDone = true;
+        });
+        begun.Wait();
+        drawn.World.Dispose();
+        Assert.True(isDone);
     }
 
     /// <summary>In a window pictures are drawn beside the game and may come a moment late; the mouse pointer would stay invisible.</summary>

@@ -82,7 +82,7 @@ public sealed class PixelTexture(int width, int height)
     internal SKImage ToTexture()
     {
         using var straight = ToImage();
-        var bitmap = new SKBitmap(width, height);
+        using var bitmap = new SKBitmap(width, height);
         straight.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);

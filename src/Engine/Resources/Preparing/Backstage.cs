@@ -11,6 +11,8 @@ sealed class Backstage
     readonly World world;
     readonly List<Task> missed = [];
     readonly List<Preparation> preparations = [];
+    readonly CountdownEvent working = new(1);       // all who work, and the game itself
+    volatile bool isOver;
 
     public Backstage(World world)
     {
@@ -31,10 +33,26 @@ sealed class Backstage
 
     public Task<T> Run<T>(Func<T> work)
     {
-        var task = new Task<T>(() => world.Lend(work));
+        var task = new Task<T>(() => Do(work));
         if (IsWatched) task.Start(TaskScheduler.Default);
         else task.RunSynchronously(TaskScheduler.Default);
         return task;
+    }
+
+    /// <summary>The game ends: waits for all who work, for they use what is freed next. What hasn't begun by now never will.</summary>
+    public void Finish()
+    {
+        if (isOver) return;
+        isOver = true;
+        working.Signal();
+        working.Wait();
+    }
+
+    T Do<T>(Func<T> work)
+    {
+        if (isOver || !working.TryAddCount()) throw new OperationCanceledException("The game has ended");
+        try { return world.Lend(work); }
+        finally { working.Signal(); }
     }
 
     /// <summary>Whether it is done. If not, the window keeps its last picture until it is.</summary>
