@@ -2,6 +2,7 @@ using Pemko.Workshop.Effects;
 using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Pictures;
+using Pemko.Workshop.Places;
 using Pemko.Workshop.Skeletons;
 using Pemko.Workshop.Ways;
 
@@ -14,6 +15,7 @@ return args switch
     ["chains", ..] => Chains.Run(args[1..]),
     ["haste", ..] => HasteCommand.Run(args[1..]),
     ["effects", ..] => EffectCommand.Run(args[1..]),
+    ["places"] => PlacesCommand.Run(),
     ["draft", ..] => MockupCommand.Run(args[1..]),
     ["texts"] => TextsCommand.Run(),
     ["check-texts"] => TextCheck.Run(),
@@ -35,6 +37,7 @@ static int Help()
         {Chains.Help}
         {HasteCommand.Help}
         {MockupCommand.Help}
+        {PlacesCommand.Help}
         {EffectCommand.Help}
         {BoardsCommand.Help}
         {MeasureCommand.Help}

@@ -1,0 +1,43 @@
+using Pemko.Engine.Resources.Data;
+
+namespace Pemko.Workshop.Places;
+
+/// <summary>
+/// What the rooms or the garden are made of, as the art tells it. All numbers are units of the stage, and y grows downwards from its upper edge; x counts from
+/// the middle of a room, and from the left end of the garden.
+/// </summary>
+/// <param name="Pictures">Their joints, from the upper left corner, and their sizes.</param>
+/// <param name="Rooms">Where each lies in the strip, and its background.</param>
+/// <param name="Lines">The grounds on which friends stand, from back to front.</param>
+sealed record Place(
+    Dictionary<string, Thing> Things, Dictionary<string, Drawn> Pictures,
+    Dictionary<string, DataNode>? Rooms = null, float[]? Size = null, Dictionary<string, float>? Lines = null)
+{
+    public static Place Read(string name)
+    {
+        var file = Path.Combine(Project.Root, "tools/Workshop/art/places", name + ".json");
+        return DataFile.Read(file, File.ReadAllText(file)).As<Place>();
+    }
+}
+
+sealed record Drawn(float[] Pivot, float[] Size);
+
+/// <param name="Shadow">Middle and half sizes of an oval on the ground.</param>
+/// <param name="Places">Points for characters, perhaps with a size.</param>
+/// <param name="Always">The motion that it makes as long as nobody does anything to it.</param>
+/// <param name="Answers">A child taps it.</param>
+/// <param name="IsToy">Friends play with it, so it has a template of its own.</param>
+/// <param name="IsFlat">Friends walk over it.</param>
+/// <param name="IsFar">It lies behind all others, wherever its foot is.</param>
+/// <param name="About">For people.</param>
+sealed record Thing(
+    float X, float Y, Part[] Parts, float Scale = 1, float[]? Shadow = null, Dictionary<string, float[]>? Places = null, Dictionary<string, Motion>? Motions = null,
+    bool Hidden = false, string? Always = null, bool Answers = false, bool IsToy = false, bool IsFlat = false, bool IsFar = false, string? About = null);
+
+/// <param name="Name">The object's.</param>
+/// <param name="On">The part with which it moves and from whose joint its place counts.</param>
+/// <param name="R">Degrees clockwise.</param>
+sealed record Part(string Name, string Picture, float X, float Y, float R = 0, float S = 1, string? On = null, bool Hidden = false, bool Flip = false, bool Answers = false);
+
+/// <param name="Tracks">"head.r" turns the part, "head.o" fades it, "head" alone shows other pictures: "" none, "usual" its own.</param>
+sealed record Motion(float Length, Dictionary<string, DataNode> Tracks, bool Loop = false, DataNode[]? Events = null);
