@@ -5,46 +5,24 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Rewards;
 
 /// <summary>
-/// A sticker that waits in the strip. As soon as it is pressed it hangs on the finger, and let go over the board it stays there; anywhere else it is simply
-/// back in the strip. One at a time: a second finger finds nothing to take.
+/// A sticker that waits in the strip. Let go over the board it stays there; anywhere else it is simply back in the strip. One at a time: a second finger finds
+/// nothing to take.
 /// </summary>
-public sealed class Draggable : Component, IPointerDown, IPointerUp, IDrag
+public sealed class Draggable : Grabbable
 {
-    /// <summary>Above the finger, which would hide it.</summary>
-    static readonly Vector2 lift = new(0, 13);
-
-    PointerData? finger;
-    Carried? carried;
-
     public StickerDropZone Board { get; set; } = null!;
 
-    void IDrag.OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
+    protected override bool CanBeTaken => InputController.canInput && !Board.Held.Exists();
+    protected override SceneObject CarryLayer => Board.CarryLayer;
+    protected override string Trail => "Sticker_trail";
 
-    public void OnPointerDown(PointerData pointer)
+    protected override void OnTaken() => Board.Hold(this);
+
+    protected override void OnReleased() => Board.Hold(null);
+
+    protected override void OnLetGo(SceneObject look)
     {
-        if (!InputController.canInput || Board.Held.Exists()) return;
-        finger = pointer;
-        Board.Hold(this);
-        carried = World.Templates.Create("Prefabs/Boards/Carried", Board.CarryLayer).Need<Carried>();
-        carried.Take(Object, pointer.CanvasPosition + lift);
-        World.Effects.Spawn("Sticker_trail", carried.Look);
-        Show(false);
-    }
-
-    public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
-
-    public void OnDrag(PointerData pointer)
-    {
-        if (finger == pointer) carried?.Follow(pointer.CanvasPosition + lift);
-    }
-
-    public void OnEndDrag(PointerData pointer) { }
-
-    public void OnPointerUp(PointerData pointer)
-    {
-        if (finger != pointer || carried is not { } held) return;
-        var (point, scale) = (held.Look.CanvasPosition, held.Look.Scale);
-        PutBack();
+        var point = look.CanvasPosition;
         if (Board.PlaceFor(point) is not { } place)
         {
             Nod();
@@ -52,19 +30,9 @@ public sealed class Draggable : Component, IPointerDown, IPointerUp, IDrag
         }
         Object.SetParent(place, keepPlace: false);
         Object.AnchorMin = Object.AnchorMax = new(.5f);
-        (Object.CanvasPosition, Object.Scale) = (point, scale);
+        (Object.CanvasPosition, Object.Scale) = (point, look.Scale);
         Board.PostObjectMatched(this, place);
         Destroy();
-    }
-
-    protected override void OnDisabled() => PutBack();
-
-    void PutBack()
-    {
-        if (carried.Exists()) carried.Object.Destroy();
-        if (finger != null) Board.Hold(null);
-        (finger, carried) = (null, null);
-        Show(true);
     }
 
     /// <summary>It felt the finger, and would like to be carried.</summary>
@@ -74,6 +42,4 @@ public sealed class Draggable : Component, IPointerDown, IPointerUp, IDrag
         Object.Scale = Vector2.One;
         Object.PunchScale(new(.25f), .5f, 4, 0);
     }
-
-    void Show(bool shown) => Object.Need<Group>().Opacity = shown ? 1 : 0;
 }

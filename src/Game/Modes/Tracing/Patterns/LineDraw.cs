@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.DragDrop;
 
 namespace Pemko.Game.Modes.Tracing.Patterns;
 

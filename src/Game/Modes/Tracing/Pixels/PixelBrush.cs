@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.DragDrop;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Tracing.Pixels;

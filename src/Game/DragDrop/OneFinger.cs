@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Pemko.Game.Modes.Tracing;
+namespace Pemko.Game.DragDrop;
 
 /// <summary>Follows one finger from its press to its lift. A second finger changes nothing, and a quick one skips nothing that lies on its way.</summary>
 public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
@@ -38,11 +38,22 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
         End();
     }
 
+    protected override void OnDisabled()
+    {
+        if (finger == null) return;
+        finger = null;
+        Abandon();
+    }
+
     /// <summary>A finger went down at this place of the canvas.</summary>
     /// <returns>whether to follow it</returns>
     protected abstract bool Begin(Vector2 place);
 
     protected abstract void Pass(Vector2 place);
 
+    /// <summary>It lifted.</summary>
     protected abstract void End();
+
+    /// <summary>All this went away while the finger was still down: nothing is judged.</summary>
+    protected virtual void Abandon() { }
 }

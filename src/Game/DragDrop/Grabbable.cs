@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Pemko.Game.DragDrop;
+
+/// <summary>
+/// Something that is in the hand as soon as it is touched. Its picture hangs a little above the finger, so that small fingers don't hide it, while the thing
+/// itself waits unseen where it was; let go, it is there again, and whoever made it says what comes next.
+/// </summary>
+public abstract class Grabbable : OneFinger
+{
+    static readonly Vector2 lift = new(0, 13);
+
+    Carried? carried;
+
+    protected abstract bool CanBeTaken { get; }
+
+    /// <summary>Above all else: here its picture hangs on the finger.</summary>
+    protected abstract SceneObject CarryLayer { get; }
+
+    /// <summary>An effect on that picture.</summary>
+    protected abstract string Trail { get; }
+
+    protected sealed override bool Begin(Vector2 place)
+    {
+        if (!CanBeTaken) return false;
+        carried = World.Templates.Create("Prefabs/Boards/Carried", CarryLayer).Need<Carried>();
+        carried.Take(Object, place + lift);
+        World.Effects.Spawn(Trail, carried.Look);
+        Object.Need<Group>().Opacity = 0;
+        OnTaken();
+        return true;
+    }
+
+    protected sealed override void Pass(Vector2 place) => carried!.Follow(place + lift);
+
+    protected sealed override void End()
+    {
+        var look = carried!.Look;
+        Abandon();
+        OnLetGo(look);
+    }
+
+    protected sealed override void Abandon()
+    {
+        carried!.Object.Destroy();
+        Object.Need<Group>().Opacity = 1;
+        OnReleased();
+    }
+
+    protected virtual void OnTaken() { }
+
+    /// <summary>It doesn't hang on the finger any more, for whatever reason.</summary>
+    protected virtual void OnReleased() { }
+
+    /// <param name="look">Its picture as it hung there, readable until the end of the frame.</param>
+    protected abstract void OnLetGo(SceneObject look);
+}
