@@ -6,8 +6,12 @@ public static class GameStart
     /// <summary>As a family starts it: the friends say hello while everything else is made ready.</summary>
     public static void Boot(World world) => Open(world, "Prefabs/Boot/BootScene");
 
-    /// <summary>Straight to the home screen, where scripts and tests begin.</summary>
-    public static void Open(World world) => Open(world, "Prefabs/MainScene");
+    /// <summary>Straight to the home screen, where scripts and tests begin: the family has chosen its language already.</summary>
+    public static void Open(World world)
+    {
+        world.Preferences.SetInt("IsSystemLanguageDetectFlowShow", 1);
+        Open(world, "Prefabs/MainScene");
+    }
 
     static void Open(World world, string scene)
     {

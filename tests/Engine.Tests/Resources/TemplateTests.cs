@@ -175,6 +175,36 @@ public sealed class TemplateTests : IDisposable
         Assert.Empty(lines);
     }
 
+    [Fact]
+    public void A_template_may_begin_as_one_that_begins_as_another()
+    {
+        Write("""
+            == Popup
+            Popup
+              Shade
+                + Knob Goal=@Popup Other=@Panel
+              Panel
+                + Knob Goal=@Shade
+            == NamePopup
+            NamePopup : Prefabs/Popup
+              Panel
+                + Knob Other=@Field
+              Field
+                + Knob Goal=@NamePopup Other=@Panel
+            == AddChild
+            AddChild : Prefabs/NamePopup
+              Field
+                + Knob Text=new
+              Send
+                + Knob Goal=@AddChild Other=@Field
+            """);
+        var top = world.Templates.Create("Prefabs/AddChild");
+        Assert.Empty(lines);
+        var (shade, panel, field, send) = (top.Need("Shade").Need<Knob>(), top.Need("Panel").Need<Knob>(), top.Need("Field").Need<Knob>(), top.Need("Send").Need<Knob>());
+        Assert.Equal([top, shade.Object, top, top], [shade.Goal, panel.Goal, field.Goal, send.Goal]);
+        Assert.Equal([panel, field, panel, field], [shade.Other, panel.Other, field.Other, send.Other]);
+    }
+
     [Theory]
     [InlineData("+ Knop", "there is no component \"Knop\"; did you mean Knob?")]
     [InlineData("+ Knob Texts=a", "Knob has no \"Texts\" to set; did you mean Text?")]
@@ -185,6 +215,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("+ Knob Growth=0,1,fast", "\"0,1,fast\" is no key of a curve; write seconds,value or seconds,value,ease")]
     [InlineData("+ Knob Text=\"open", "a quote is not closed")]
     [InlineData("+ Knob Goal=@Nobody", "there is no object \"Nobody\"")]
+    [InlineData("+ Knob Goal=@Deep/Low", "there is no object \"Deep/Low\"; write @Last/Deep/Low")]
     [InlineData("+ Knob Goal=@Twin", "there are several \"Twin\"; write the path from the top, such as @Panel/Twin")]
     [InlineData("+ Knob Other=@Twin2", "\"Twin2\" has no Knob")]
     [InlineData("+ Knob Sprite=ui/nothing", "\"Texture/ui/nothing\" is missing")]
@@ -197,7 +228,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData(" Child", "two blanks of indentation a level")]
     public void Names_file_line_and_cause_of_every_fault_and_keeps_the_rest(string line, string cause)
     {
-        Write($"== Faulty\nTop size=5x5\n  {line}\n  Twin\n  Twin\n  Twin2\n  Last wrong\n");
+        Write($"== Faulty\nTop size=5x5\n  {line}\n  Twin\n  Twin\n  Twin2\n  Last wrong\n    Deep\n      Low\n");
         var top = world.Templates.Create("Prefabs/Faulty");
 
         Assert.Equal([$"error: Prefabs/Faulty.scene:2: {cause}", "error: Prefabs/Faulty.scene:6: wrong means nothing here; there are hidden, shown and stretch"], lines.Order());

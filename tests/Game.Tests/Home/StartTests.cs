@@ -50,7 +50,7 @@ public sealed class StartTests : IDisposable
             using var stage = Stage.Start(new() { Data = family });
             stage.Wait(8);
             Assert.Equal((start, start != 5), (PreferedLangugaeController.Instance.LaunchCountForInitalHelp, CharacterIntroController.Instance.startMainScreenAnimation));
-            Assert.Equal(start == 1 ? 2 : 3, stage.World.Preferences.GetInt("AppLaunchCountForHelp"));
+            Assert.Equal(start == 1 ? 0 : 3, stage.World.Preferences.GetInt("AppLaunchCountForHelp"));
             Assert.Equal(start == 5 ? "Idle" : "Front_W_S_Hi", LionSpineMainScreenController.Instance!.LionSpineSkeletonGraphics.Current);
         }
     }

@@ -16,6 +16,9 @@ sealed class DraftNode(string name, Vector2 middle)
     /// <summary>The side of the screen that it keeps to.</summary>
     public string? Side { get; set; }
 
+    /// <summary>Of buttons and cells: where they lie, since nameless pieces on them belong to them.</summary>
+    public DraftArea? Holds { get; set; }
+
     public DraftNode? Find(string child) => children.FindLast(c => c.Name == child);
 
     public DraftNode Add(string child, Vector2 place)
@@ -39,5 +42,20 @@ sealed class DraftNode(string name, Vector2 middle)
         text.Append($"{indent}{TemplateDraft.Quoted(name)}{(Side == null ? "" : $" anchor={Side}")} {at}{Settings}\n");
         if (Component != null) text.Append($"{indent}  + {Component}\n");
         foreach (var child in children) child.Write(text, indent + "  ", middle);
+    }
+}
+
+/// <summary>A rectangle of the stage, from its middle.</summary>
+sealed record DraftArea(Vector2 Middle, Vector2 Size)
+{
+    /// <summary>A text counts by the point where it begins, since its rectangle is as wide as it may become.</summary>
+    public bool Contains(MockupPiece piece)
+    {
+        bool isText = piece.Item.T == "text";
+        float side = piece.Item.Align switch { "left" => -.5f, "right" => .5f, _ => 0 };
+        var place = piece.Place + new Vector2(isText ? side * piece.Size.X : 0, 0);
+        var room = (Size - (isText ? Vector2.Zero : piece.Size)) / 2 + Vector2.One;
+        var aside = Vector2.Abs(place - Middle);
+        return aside.X <= room.X && aside.Y <= room.Y;
     }
 }

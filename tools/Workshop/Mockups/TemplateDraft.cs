@@ -40,14 +40,20 @@ sealed class TemplateDraft(string art)
     {
         var item = piece.Item;
         var names = (item.Name ?? NameOf(item)).Split('/');
+        if (item.Name == null) view = view.Children.LastOrDefault(c => c.Holds?.Contains(piece) == true) ?? view;
         foreach (var above in names[..^1]) view = view.Find(above) ?? view.Add(above, piece.Place);
         var node = view.Add(names[^1], piece.Place);
         node.Component = ComponentOf(item);
         if (node.Component == null) return;
+        if (IsPressed(item)) node.Holds = new(piece.Place, piece.Size);
         if (item.Pin != null) node.Side = item.Pin;
         node.Settings = (piece.HasOwnSize ? "" : $" size={Text(piece.Size.X)}x{Text(piece.Size.Y)}")
             + (item.Flip == 1 && item.T != "rig" ? " scale=-1,1" : "") + (item.R != 0 ? $" turn={Text(-item.R)}" : "");
     }
+
+    /// <summary>Words and icons on such a piece move with it.</summary>
+    static bool IsPressed(MockupItem item) =>
+        item.F != null && Path.GetFileName(item.F).Split('-', '.')[0] is "pill" or "cell" or "key" or "tab" or "button" or "card";
 
     static string NameOf(MockupItem item) => item.T switch
     {

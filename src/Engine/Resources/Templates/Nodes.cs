@@ -4,7 +4,15 @@ namespace Pemko.Engine.Resources.Templates;
 sealed class Scope(string file)
 {
     internal string File => file;
-    internal ObjectNode? Top { get; set; }
+    internal ObjectNode? Top
+    {
+        get
+        {
+            while (field?.Heir is { } heir) field = heir;
+            return field;
+        }
+        set;
+    }
 
     /// <summary>What the text calls its top object, which may bear another name where the template is nested.</summary>
     internal string TopName { get; set; } = "";
@@ -32,6 +40,10 @@ sealed class ObjectNode(string name, string? nested, Place place)
     internal string? Nested => nested;
 
     internal Place Place => place;
+
+    /// <summary>The object that began as this one and stands in its place.</summary>
+    internal ObjectNode? Heir { get; private set; }
+
     internal List<Setting> Settings { get; } = [];
     internal List<ComponentNode> Components { get; private set; } = [];
     internal List<ObjectNode> Children { get; private set; } = [];
@@ -41,6 +53,7 @@ sealed class ObjectNode(string name, string? nested, Place place)
     /// <summary>Takes over what another template says; what is written here comes on top of it.</summary>
     internal void BeginAs(ObjectNode other)
     {
+        other.Heir = this;
         Settings.InsertRange(0, other.Settings);
         var (ownComponents, ownChildren) = (Components, Children);
         (Components, Children) = (other.Components, other.Children);

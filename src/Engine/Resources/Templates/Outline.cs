@@ -47,8 +47,18 @@ sealed class Outline
         var names = path.Split('/');
         int start = names[0] == "." ? from : names[0] == ".." ? parents[from] : -1;
         int found = start >= 0 ? Below(start, names.AsSpan(1)) : names.Length == 1 ? Named(path, scope) : Below(Top(scope), names);
-        return found >= 0 ? found : throw new FormatException($"there is no object \"{path}\"{Closest.To(path, scope.Top!.Tree().Select(o => o.Name))}");
+        return found >= 0 ? found : throw new FormatException($"there is no object \"{path}\"{Hint(path, scope)}");
     }
+
+    /// <summary>The whole path, where only its beginning was left out; else a name that looks alike.</summary>
+    string Hint(string path, Scope scope)
+    {
+        int top = Top(scope);
+        var whole = Enumerable.Range(top, objects.Count - top).Where(o => IsWithin(o, top)).Select(o => PathTo(o, top)).FirstOrDefault(p => p.EndsWith("/" + path, StringComparison.Ordinal));
+        return whole != null ? $"; write @{whole}" : Closest.To(path, scope.Top!.Tree().Select(o => o.Name));
+    }
+
+    string PathTo(int o, int top) => o == top ? "" : parents[o] == top ? objects[o].Name : $"{PathTo(parents[o], top)}/{objects[o].Name}";
 
     internal int Top(Scope scope) => indices[scope.Top!];
 
