@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Family;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -19,7 +20,7 @@ public sealed partial class CSVDataReader
     static readonly int[] laterModes = [22, 25, 26, 28, 27, 34, 35, 36, 37, 38];
 
     /// <summary>Every mode of the game.</summary>
-    public List<int> modeIdList { get; } = [.. Enumerable.Range(1, 28), .. Enumerable.Range(34, 17)];
+    public List<int> modeIdList { get; } = [.. ModeTable.Offered.Select(row => row.Id)];
 
     public static bool TeachesLetters => letterLanguages.Contains(ConstantData.GetCurrentLocaleCode);
 
@@ -28,11 +29,14 @@ public sealed partial class CSVDataReader
 
     static MultiUserController Child => MultiUserController.Instance;
 
-    /// <summary>Builds the list of modes on offer: as it was when the game was closed, or from what the family chose for this child.</summary>
+    /// <summary>
+    /// Builds the list of modes on offer from what the family chose for this child. At the start those that were on offer when the game was closed keep their
+    /// order, and those that an update brought come behind them.
+    /// </summary>
     public void AddEnableModeIdInlist(bool IsFromOnEnable)
     {
         var stored = IsFromOnEnable ? StoredModes() : [];
-        ListOfEnableModeId = stored.Count > 0 ? stored : modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
+        ListOfEnableModeId = [.. stored.Union(modeIdList.Where(id => IsChosen(id) && isimagebundledownloaded(id)))];
         if (!TeachesLetters) ListOfEnableModeId.RemoveAll(letterModes.Contains);
         StoreOffered();
     }

@@ -14,6 +14,16 @@ public sealed partial class MultiUserController
 
     public bool IsValueNotFound(string key) => profile?.Has(key) != true;
 
+    /// <summary>What the game itself keeps for the child, whatever the key. None: nothing yet.</summary>
+    public string? Recall(string key) => profile?[key];
+
+    public void Remember(string key, string value)
+    {
+        if (profile == null) return;
+        if (!profile.AddIfMissing(key, value)) profile[key] = value;
+        SaveCurrentChild();
+    }
+
     /// <param name="addifnot">Adds a missing key, always with "1": a mode that is new to a child stays hidden until its content arrives.</param>
     public void SetCurrentChildValue(string key, string value, bool isSaveFile, bool addifnot)
     {

@@ -7,7 +7,7 @@ public sealed class UsedObjects(int mode)
 {
     readonly string key = $"Mode{mode}_UsedObjects";
 
-    List<string> Used => [.. MultiUserController.Instance.GetCurrentChildValueString(key).Split(',', StringSplitOptions.RemoveEmptyEntries)];
+    List<string> Used => [.. (MultiUserController.Instance.Recall(key) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>What is left, in its order. When that is too little, a new round begins with all of them.</summary>
     public List<string> Open(IEnumerable<string> all, int needed = 1)
@@ -32,5 +32,5 @@ public sealed class UsedObjects(int mode)
     /// <summary>Counts as had from the beginning of its activity on.</summary>
     public void Add(params IEnumerable<string> now) => Store(Used.Concat(now));
 
-    void Store(IEnumerable<string> used) => MultiUserController.Instance.SetCurrentChildValue(key, string.Join(',', used), true, false);
+    void Store(IEnumerable<string> used) => MultiUserController.Instance.Remember(key, string.Join(',', used));
 }

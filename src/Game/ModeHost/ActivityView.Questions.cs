@@ -28,7 +28,7 @@ public sealed partial class ActivityView
     string HelpKey => "ModeHelp_" + Row.Id;
 
     /// <summary>"0": the child doesn't know the mode yet; else "1", or the steps that it knows.</summary>
-    string Known => MultiUserController.Instance.GetCurrentChildValueString(HelpKey);
+    string Known => MultiUserController.Instance.Recall(HelpKey) ?? "0";
 
     /// <summary>The child knows the mode, or the step of it that goes on.</summary>
     public bool WasHelped => Mode?.HelpStep is { } step ? Known.Split(',').Contains(step) : Known != "0";
@@ -94,6 +94,6 @@ public sealed partial class ActivityView
     public void MarkHelped()
     {
         if (WasHelped) return;
-        MultiUserController.Instance.SetCurrentChildValue(HelpKey, Mode?.HelpStep is { } step ? $"{Known},{step}" : "1", true, false);
+        MultiUserController.Instance.Remember(HelpKey, Mode?.HelpStep is { } step ? $"{Known},{step}" : "1");
     }
 }

@@ -1,3 +1,5 @@
+using Pemko.Game.Localisation;
+
 namespace Pemko.Game.ModeHost;
 
 /// <summary>What the game must know of a mode without asking the mode itself.</summary>
@@ -7,11 +9,19 @@ namespace Pemko.Game.ModeHost;
 /// <param name="Instruction">Name of the clip in the voice pack.</param>
 public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title, string? Instruction = null, ModeTraits Traits = ModeTraits.None)
 {
+    const string Icons = "grown-ups/modes/mode-";
+
     /// <summary>Some modes ask for the biggest one or, as chance will have it, for the smallest one: then these take the place of title and instruction.</summary>
     public (string Title, string Instruction)? Otherwise { get; init; }
 
     /// <summary>The clip's name in English, where it is another one.</summary>
     public string? InstructionInEnglish { get; init; }
+
+    /// <summary>What grown-ups read in their lists of activities, in the language of the game.</summary>
+    public string Name => LocalizationExtention.GetTextFromID($"txtActivity{Id}") is { Length: > 0 } name ? name : LocalizationExtention.GetTextFromID(Title ?? "");
+
+    /// <summary>The small picture beside it, a name for <see cref="Picture.Sprite"/>.</summary>
+    public string Icon => World.Current.Resources.Has($"Texture/{Icons}{Id}") ? Icons + Id : "ui/star";
 
     public PictureChoice Pictures { get; init; }
 

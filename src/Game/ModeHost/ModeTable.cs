@@ -43,7 +43,7 @@ public static class ModeTable
         new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture | AsksForSound) { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8 },
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
         new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip),
-        new(29, "Mode29", 5, "txt_mode29", "Aecending Order", NoStrip) { Pictures = PictureChoice.None },
+        new(29, "Mode29", 5, "txt_mode29", "Aecending Order", NoStrip | Resting) { Pictures = PictureChoice.None },
         new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish),
         new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay) { CheersAfter = [] },
         new(36, "Mode36", 4, "txt_mode36", "Find the Difference", ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 3] },
@@ -70,6 +70,9 @@ public static class ModeTable
     static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };
 
     public static IEnumerable<ModeRow> All => rows.Values;
+
+    /// <summary>All that families can choose from, in the order in which they are listed.</summary>
+    public static IEnumerable<ModeRow> Offered => All.Where(row => !row.Has(Resting));
 
     public static ModeRow Of(int modeId) => modeId == fun.Id ? fun : rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
 }

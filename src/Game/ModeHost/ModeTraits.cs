@@ -65,4 +65,7 @@ public enum ModeTraits
 
     /// <summary>Things are known by their sound, so it is heard even where sounds are off, and the mode isn't offered there by chance.</summary>
     AsksForSound = 1 << 19,
+
+    /// <summary>Works, but no family is offered it at present.</summary>
+    Resting = 1 << 20,
 }

@@ -2,6 +2,7 @@ using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 
 namespace Pemko.Game.Tests.Catalogue;
@@ -27,12 +28,17 @@ public sealed class OfferedModesTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_mode_is_left_out_of_the_stored_list()
+    public void The_stored_order_stays_and_what_an_update_brings_comes_behind()
     {
-        stage.World.Preferences.SetText("ModeSequnceList", "2,,many,-1,999,5");
+        var before = Offered.ToList();
+        stage.World.Preferences.SetText("ModeSequnceList", "7,,many,-1,999,5");
+        MultiUserController.Instance.SetCurrentChildValue("isMode9", "1", true, false);
         Catalogue.AddEnableModeIdInlist(true);
-        Assert.Equal([2, 5], Offered);
+        Assert.Equal([7, 5, .. before.Except([5, 7, 9])], Offered);
     }
+
+    [Fact]
+    public void Grown_ups_can_tell_all_modes_apart() => Assert.Equal(ModeTable.Offered.Count(), ModeTable.Offered.DistinctBy(row => (row.Name, row.Icon)).Count());
 
     [Fact]
     public void A_pack_brings_its_modes_once_and_what_a_family_hides_stays_hidden()
