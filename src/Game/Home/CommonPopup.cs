@@ -2,22 +2,27 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
 
-/// <summary>A language could not be fetched. There is never a second one.</summary>
+/// <summary>A language could not be fetched. There is never a second one. With it goes the choice of a language, and the game speaks as before.</summary>
 public sealed class CommonPopup : Component
 {
+    static StackManager Stack => StackManager.Instance;
+
     public void OnClosebtnPressed(SceneObject button) => this.AnswerPress(button, Close);
 
     protected override void OnEnabled()
     {
-        StackManager.Instance.isCommonPopup = true;
+        Stack.isCommonPopup = true;
         InputController.Instance.DisableInputForDelay(.5f);
     }
 
     protected override void OnDisabled()
     {
-        StackManager.Instance.isCommonPopup = false;
+        if (World.IsEnding) return;
+        Stack.isCommonPopup = false;
         InputController.Instance.DisableInputForDelay(1);
+        if (ScreenTraits.Of(Stack.PeekScreen()).IsLanguageChoice) Stack.OnBackButtonPressed(true);
+        PreferedLangugaeController.Instance.SetPrefsForSelectLanguageFlow();
     }
 
-    void Close() => StackManager.Instance.OnBackButtonPressed(true);
+    void Close() => Stack.OnBackButtonPressed(true);
 }

@@ -1,4 +1,10 @@
 namespace Pemko.Game.Home;
 
 /// <summary>Shown by everything that needs the internet while there is none.</summary>
-public sealed class NoInternetConnectionErrorPopup : ErrorPopup;
+public sealed class NoInternetConnectionErrorPopup : ErrorPopup
+{
+    protected override void OnDisabled()
+    {
+        if (!World.IsEnding) PreferedLangugaeController.Instance.SetPrefsForSelectLanguageFlow();
+    }
+}

@@ -35,7 +35,7 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     /// <summary>What this start shows.</summary>
     public void InitialHelp(bool isKeyboardHelpShowing)
     {
-        if (Stored.GetInt(LanguageStep) == 0 && LaunchCountForInitalHelp == 1)
+        if (IsChoosingFirstLanguage)
         {
             isCalledAnyAnimation = true;
             StartRoutine(SystemLanguageDetectFlow(isKeyboardHelpShowing));
@@ -52,10 +52,13 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
         if (!isCalledAnyAnimation) CallAfter(1, CallMainScreenAnimationAfterSometime);
     }
 
-    /// <summary>The first-run language step is over, however it ended.</summary>
+    /// <summary>A family opened the game for the first time and hasn't yet said in which language.</summary>
+    public bool IsChoosingFirstLanguage => LaunchCountForInitalHelp == 1 && Stored.GetInt(LanguageStep) == 0;
+
+    /// <summary>A language screen has closed, however it ended. When the home screen is in front again, the first-run language step is over.</summary>
     public void SetPrefsForSelectLanguageFlow()
     {
-        if (Stored.GetInt(LanguageStep) != 0) return;
+        if (Stored.GetInt(LanguageStep) != 0 || !StackManager.Instance.IsHomeInFront) return;
         Stored.SetInt(LanguageStep, 1);
         CallAfter(.02f, InvokeSpawnChangeLanguageInitialHelp);
     }

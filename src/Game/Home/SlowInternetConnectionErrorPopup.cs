@@ -1,8 +1,11 @@
+using Pemko.Game.Home.Languages;
 using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
 
-/// <summary>Lets a family wait for its language or go on in English.</summary>
+/// <summary>Lets a family wait for the language that it chose at the first start, or begin in English.</summary>
 public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
 {
     const float SecondsWithoutWait = 15;
@@ -14,16 +17,30 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
     /// <summary>Set before the popup first shows: it has waited once already, offers only English and closes by itself.</summary>
     public bool isHideWaitBtn { get; set; }
 
-    public void OnWaitButtonClick(SceneObject button) => OnClose(button);
+    static DownloadingLanguage? Waiting => DownloadingLanguage.Instance is { Object.ActiveInScene: true } waiting ? waiting : null;
 
-    public void OnSkipButtonClick(SceneObject button) => OnClose(button);
+    public void OnWaitButtonClick(SceneObject button)
+    {
+        OnClose(button);
+        Waiting?.WaitLanguagePackDownloadScreen();
+    }
+
+    public void OnSkipButtonClick(SceneObject button) => this.AnswerPress(button, AutoCloseScreen, after: .4f);
+
+    /// <summary>The waiting screen takes this one along.</summary>
+    public void AutoCloseScreen()
+    {
+        if (Waiting is { } waiting) waiting.AutoCloseScreen();
+        else onBackClick();
+    }
 
     protected override void OnStarted()
     {
-        btn_Skip?.Find("Text")?.Need<Label>().setFormattedTextWithID("txt_ContinueIn", new("###", LocalizationExtention.GetTextFromID("txt_EnglishWord")));
+        var code = AssetBundleManager.Instance.FirstLaunchDownloadingBundle;
+        Object.SpeakIn(LocaleManager.Instance.GetLocaleFromCode(code) == null ? ConstantData.GetCurrentLocaleCode : code);
         if (!isHideWaitBtn) return;
         if (btn_Wait != null) btn_Wait.Active = false;
         if (btnClose != null) btnClose.Active = true;
-        CallAfter(SecondsWithoutWait, onBackClick);
+        CallAfter(SecondsWithoutWait, AutoCloseScreen);
     }
 }
