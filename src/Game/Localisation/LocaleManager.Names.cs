@@ -27,7 +27,7 @@ public sealed partial class LocaleManager
     public string getlangname(string code, bool isname) => GetLocaleFromCode(code) switch
     {
         null => "",
-        var language when isname => $"({language.languageName})",
+        var language when isname => language.languageName.Contains('(') ? language.languageName : $"({language.languageName})",
         var language => language.languageTitle,
     };
 

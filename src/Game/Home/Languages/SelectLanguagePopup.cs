@@ -1,0 +1,135 @@
+using System.Numerics;
+using Pemko.Engine.Layout;
+using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+using Pemko.Game.Shell.Fitting;
+using Pemko.Game.Shell.Lists;
+
+namespace Pemko.Game.Home.Languages;
+
+/// <summary>All languages of the game, those of the family's country first. The page itself speaks the marked one.</summary>
+public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
+{
+    /// <summary>Each script brings a font along: more of them in one frame would be felt.</summary>
+    const int LanguagesPerFrame = 4;
+
+    const float CellWidth = 190, CellHeight = 66, Gap = 8, Margins = 148;
+    const int FewestColumns = 5;
+
+    static readonly Color Marked = Color.White, MarkedSub = Color.Parse("#d7ebf5"), Unmarked = Color.Parse("#2f4858"), UnmarkedSub = Color.Parse("#5f7c8c");
+
+    public SceneObject? Content_Filtered { get; set; }
+    public SceneObject? Content_All { get; set; }
+    public SceneObject? title_filtered_parent { get; set; }
+    public SceneObject? title_All_parent { get; set; }
+    public ScrollView? ScrollParent { get; set; }
+    public SceneObject? btn_feedback { get; set; }
+
+    /// <summary>At the first start only the buttons lead out.</summary>
+    public bool isFirstTimeCalled { get; private set; }
+
+    public string SelectedLANCode { get; private set; } = "";
+
+    public bool OnBackButton() => !isFirstTimeCalled;
+
+    public void OnButtonLanguageItemClick(SceneObject item)
+    {
+        if (this.AnswerPress(item)) SetSelectedItem(item.Name);
+    }
+
+    public void OnContinueButtonClick(SceneObject button) => this.AnswerPress(button, Continue);
+
+    /// <summary>At the first start this means: in English, then.</summary>
+    public void OnBackbuttonClicked(SceneObject button) => this.AnswerPress(button, () =>
+    {
+        isFirstTimeCalled = false;
+        Leave();
+    });
+
+    public void onTranslationFeedback(SceneObject button) =>
+        this.AnswerPress(button, () => StackManager.Instance.SpawnUIScreen("TranslationFeedbackPopup"), after: .65f, rest: .3f);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        World.Preferences.SetInt("ShowChangeLanguageButtonHelp", 2);
+        ResolutionDetector.OnResolutionChangedEvent += Fit;
+        isFirstTimeCalled = Router.IsChoosingFirstLanguage;
+        if (btn_feedback != null && Languages.currentLocale.languageLocale == "EN") btn_feedback.Active = false;
+        Fit(default);
+        StartRoutine(Fill());
+    }
+
+    protected override void OnDisabled()
+    {
+        ResolutionDetector.OnResolutionChangedEvent -= Fit;
+        base.OnDisabled();
+    }
+
+    void Continue()
+    {
+        AssetBundleManager.Instance.FirstLaunchDownloadingBundle = isFirstTimeCalled ? SelectedLANCode : "";
+        isFirstTimeCalled = false;
+        Choose(SelectedLANCode);
+    }
+
+    IEnumerator<Wait> Fill()
+    {
+        var (country, current) = (World.Device.Country, Languages.currentLocale.languageLocale);
+        var suggested = LanguageOrder.Suggested(Languages.locales, country);
+        foreach (var part in new[] { title_filtered_parent, title_All_parent, Content_Filtered }) part!.Active = suggested.Count > 0;
+        if (country.Equals("IN", StringComparison.OrdinalIgnoreCase)) title_filtered_parent!.Need<OfferedText>().txtID = "title_IndianLanguages";
+        SetSelectedItem(current);
+        int count = 0;
+        foreach (var (language, place) in suggested.Select(l => (l, Content_Filtered!)).Concat(LanguageOrder.Others(Languages.locales, country, current).Select(l => (l, Content_All!))))
+        {
+            GenerateLanguageBlock(language, place);
+            if (++count % LanguagesPerFrame == 0) yield return Wait.Frame;
+        }
+        yield return Wait.Frame;
+        Find(SelectedLANCode)?.Need<SelectScrollObject>().OnScrollToCurrentItem();
+    }
+
+    void GenerateLanguageBlock(Locale language, SceneObject parent)
+    {
+        var item = World.Templates.Create("Prefabs/Languages/Language", parent);
+        item.Name = language.languageLocale;
+        var title = item.Need("Text_Main").Need<Label>();
+        (title.Font, title.Text) = (language.LanguageFont, language.languageTitle);
+        item.Need("Text_Sub").Need<Label>().Text = Languages.getlangname(language.languageLocale, true);
+        Mark(item, item.Name == SelectedLANCode);
+    }
+
+    void SetSelectedItem(string code)
+    {
+        if (Find(SelectedLANCode) is { } before) Mark(before, false);
+        SelectedLANCode = code;
+        if (Find(code) is { } item) Mark(item, true);
+        Object.SpeakIn(code);
+    }
+
+    SceneObject? Find(string code) => code == "" ? null : Content_Filtered?.Find(code) ?? Content_All?.Find(code);
+
+    static void Mark(SceneObject item, bool isMarked)
+    {
+        item.Need("Selected").Active = isMarked;
+        item.Need("Text_Main").Need<Label>().Tint = isMarked ? Marked : Unmarked;
+        item.Need("Text_Sub").Need<Label>().Tint = isMarked ? MarkedSub : UnmarkedSub;
+    }
+
+    /// <summary>Wider windows show more languages side by side.</summary>
+    void Fit(Vector2 pixels)
+    {
+        float width = ScrollParent!.Object.Size.X - Margins;
+        int columns = Math.Max(FewestColumns, (int)((width + Gap) / (CellWidth + Gap)));
+        foreach (var place in new[] { Content_Filtered, Content_All })
+        {
+            var grid = place!.Need<GridLayout>();
+            (grid.Columns, grid.CellSize) = (columns, new((width + Gap) / columns - Gap, CellHeight));
+            if (!ArabicLanguageController.Instance.IsArabicLanguage) continue;
+            (grid.Alignment, grid.StartCorner) = (Alignment.UpperRight, Corner.UpperRight);
+            title_filtered_parent!.Need<Label>().Alignment = title_All_parent!.Need<Label>().Alignment = Alignment.MiddleRight;
+        }
+    }
+}
