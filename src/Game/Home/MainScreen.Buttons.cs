@@ -1,6 +1,7 @@
 using Pemko.Game.Family;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Home;
 
@@ -22,7 +23,11 @@ public sealed partial class MainScreen
 
     public void onVisibleModeButtonPressed(SceneObject button) => this.AnswerPress(button, () => OpenGate(NEXTOPEN_PARENTSHARESCREEN.VisibleMode));
 
-    public void OnSelectLanguageButtonClick(SceneObject button) => this.AnswerPress(button, () => OpenGate(NEXTOPEN_PARENTSHARESCREEN.SelectLangugage));
+    /// <summary>Without a keyboard the button wants to be held instead.</summary>
+    public void OnSelectLanguageButtonClick(SceneObject button)
+    {
+        if (KeyboardNavigationController.isKeyBoardNavigation) this.AnswerPress(button, () => OpenGate(NEXTOPEN_PARENTSHARESCREEN.SelectLangugage));
+    }
 
     public void onYoutubePressed(SceneObject button) => this.AnswerPress(button, () => Stack.SpawnUIScreen("YoutubePopup"));
 

@@ -40,6 +40,7 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
         Object.SpeakIn(LocaleManager.Instance.GetLocaleFromCode(code) == null ? ConstantData.GetCurrentLocaleCode : code);
         if (!isHideWaitBtn) return;
         if (btn_Wait != null) btn_Wait.Active = false;
+        if (btn_Skip != null) btn_Skip.AnchoredPosition = btn_Skip.AnchoredPosition with { X = 0 };
         if (btnClose != null) btnClose.Active = true;
         CallAfter(SecondsWithoutWait, AutoCloseScreen);
     }

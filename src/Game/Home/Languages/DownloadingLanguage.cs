@@ -11,7 +11,7 @@ namespace Pemko.Game.Home.Languages;
 public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAnswersBack
 {
     const string Slow = "SlowInternetConnectionErrorPopup";
-    const float SecondsUntilLeft = 10, SecondsOfPatience = 10;
+    const float SecondsUntilLeft = 10, SecondsOfPatience = 10, NarrowestBar = 36;
 
     float fullWidth;
 
@@ -111,7 +111,7 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     void Show(float percent)
     {
         if (downloadingProgress != null) downloadingProgress.Text = $"{percent:0}%";
-        if (Bar is { } bar) bar.SizeDelta = bar.SizeDelta with { X = Math.Max(bar.SizeDelta.Y, fullWidth * percent / 100) };
+        if (Bar is { } bar) bar.SizeDelta = bar.SizeDelta with { X = Math.Max(NarrowestBar, fullWidth * percent / 100) };
     }
 
     /// <summary>When they have come, the game speaks the language already.</summary>

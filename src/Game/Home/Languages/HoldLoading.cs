@@ -1,0 +1,56 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home.Languages;
+
+/// <summary>A ring that fills up while a finger holds a button, and a countdown in it. Let go too early, it stays a moment, so that one sees what was asked.</summary>
+public sealed class HoldLoading : Component
+{
+    const float SecondsAfterRelease = 1.5f, BeforeFirst = .2f;
+
+    float held;
+    float? released;
+
+    public Picture Loading2 { get; set; } = null!;
+    public Label Number { get; set; } = null!;
+
+    /// <summary>Seconds for which the button is to be held.</summary>
+    public float Delay { get; set; } = 3.5f;
+
+    public Action? Done { get; set; }
+
+    public void OnUpEvent() => released ??= held;
+
+    protected override void OnStarted()
+    {
+        StartRoutine(Count());
+        StartRoutine(Hold());
+    }
+
+    IEnumerator<Wait> Hold()
+    {
+        using (InputController.Instance.Hold())
+        {
+            while (held < Delay && !(held > released + SecondsAfterRelease))
+            {
+                held += World.Clock.Delta;
+                Loading2.FillAmount = held / Delay;
+                yield return Wait.Frame;
+            }
+        }
+        if (released == null) Done?.Invoke();
+        Object.Need<Group>().AnimateOpacity(0, .2f).OnComplete(Object.Destroy);
+    }
+
+    /// <summary>The number that stands when the finger leaves stays.</summary>
+    IEnumerator<Wait> Count()
+    {
+        yield return Wait.Seconds(BeforeFirst);
+        for (int number = 3; number > 0 && released == null; number--)
+        {
+            Number.Text = $"{number}";
+            Number.Object.Scale = new(0);
+            Number.Object.AnimateScale(1, .4f).Ease(Ease.BackOut);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Home.Welcome;
+
+/// <summary>
+/// Welcomes grown-ups, once for all: a few words to them, and who makes the game. When it closes, life on the home screen begins. Languages in which the story
+/// would be too long for a page have the first page only, which closes by itself.
+/// </summary>
+public sealed class OnBoardingHelpPopup : Component
+{
+    const float Ground = -280, Below = -640, RiseSeconds = .5f;
+
+    static readonly string[] withoutStory = ["BG", "ET", "EU", "VI", "IN", "SL", "SQ", "UZ"];
+
+    int currentPageCount;
+
+    /// <summary>The pages, in their order.</summary>
+    public List<SceneObject> Pages { get; set; } = [];
+
+    /// <summary>The dots that tell which page one is on.</summary>
+    public List<SceneObject> Dots { get; set; } = [];
+
+    public SceneObject? BottomButtonPanel { get; set; }
+    public Button? nextbtn { get; set; }
+    public Button? prevbtn { get; set; }
+    public SceneObject Confetti { get; set; } = null!;
+    public OnboardingCharacters? Pemko { get; set; }
+    public OnboardingCharacters? Zuli { get; set; }
+    public Skeleton? Father { get; set; }
+    public Skeleton? Mother { get; set; }
+
+    /// <summary>The film speaks English.</summary>
+    public SceneObject? PlayICon { get; set; }
+
+    static bool IsSecondPageAvailable => !withoutStory.Contains(ConstantData.GetCurrentLocaleCode);
+
+    public void onNextButtonClick(SceneObject thisObject) => this.AnswerPress(thisObject, () => Turn(1));
+
+    public void onPreviousButtonclick(SceneObject thisObject) => this.AnswerPress(thisObject, () => Turn(-1));
+
+    public void closeButton(SceneObject thisObject) => this.AnswerPress(thisObject, AutoClose);
+
+    public void onPlayVideoButtonClick(SceneObject thisObject) => this.AnswerPress(thisObject, PlayVideo, rest: 1);
+
+    public void AutoClose() => StackManager.Instance.OnBackButtonPressed(true);
+
+    protected override void OnStarted()
+    {
+        PreferedLangugaeController.Instance.isAppLaunchHelpShow = false;
+        InputController.Instance.DisableInputForDelay(1);
+        if (PlayICon != null && ConstantData.GetCurrentLocaleCode != "EN") PlayICon.Active = false;
+        if (IsSecondPageAvailable) CallRepeatedly(5, 3.5f, AnimateNextPrevious);
+        else ShowOnlyFirst();
+        ShowPage();
+        World.Effects.Spawn("confetti_levelComplete", Confetti);
+        Pemko?.AnimationSequence();
+        Zuli?.AnimationSequence();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (World.IsEnding) return;
+        PreferedLangugaeController.Instance.isAppLaunchHelpShow = true;
+        MainScreen.Instance?.EnableChracterIntroFlow();
+        InputController.Instance.DisableInputForDelay(1);
+        DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+    }
+
+    void ShowOnlyFirst()
+    {
+        if (BottomButtonPanel != null) BottomButtonPanel.Active = false;
+        CallAfter(10, AutoClose);
+    }
+
+    void Turn(int pages)
+    {
+        currentPageCount = Math.Clamp(currentPageCount + pages, 0, Pages.Count - 1);
+        ShowPage();
+        if (currentPageCount == 0) Welcome();
+        else Greet();
+    }
+
+    void ShowPage()
+    {
+        for (int i = 0; i < Pages.Count; i++)
+        {
+            Pages[i].Active = i == currentPageCount;
+            Dots[i].Need("On").Active = i == currentPageCount;
+        }
+        prevbtn!.Object.Active = currentPageCount > 0;
+        nextbtn!.Object.Active = currentPageCount < Pages.Count - 1;
+    }
+
+    void Welcome()
+    {
+        Rise(Pemko!, Pemko!.AnimationSequence);
+        Rise(Zuli!, Zuli!.AnimationSequence);
+    }
+
+    void Greet()
+    {
+        Rise(Father!, () => Father!.Play("Hi_Anim"));
+        Rise(Mother!, () => Mother!.Play("Hi_Anim"));
+    }
+
+    static void Rise(Component who, Action then)
+    {
+        var place = who.Object.Parent!;
+        place.AnchoredPosition = place.AnchoredPosition with { Y = Below };
+        place.AnimateAnchoredY(Ground, RiseSeconds).OnComplete(then);
+    }
+
+    /// <summary>There is a second page.</summary>
+    void AnimateNextPrevious()
+    {
+        if (nextbtn is not { Object.ActiveInScene: true } next) return;
+        next.Object.AnimateScale(1.2f, .25f).OnComplete(() => next.Object.AnimateScale(1, .25f));
+    }
+
+    void PlayVideo()
+    {
+        World.Preferences.SetInt("AppLaunchCountForOurHelpStory_Video", 1);
+        StackManager.Instance.SpawnUIScreen("OurStory_Video", nonAutoScallingCanvas: true);
+    }
+}
