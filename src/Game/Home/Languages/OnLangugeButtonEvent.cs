@@ -21,7 +21,7 @@ public sealed class OnLangugeButtonEvent : Component
     public void OnLanguageButtoneDownEvent()
     {
         if (KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput || hold.Exists()) return;
-        if (Object.Find("ChangeLanguageHere") is { } hint) hint.Active = false;
+        if (Object.Find("ChangeLangaugeHelp") is { } hint) hint.Active = false;
         AudioManager.Instance.PlayButtonClickSound();
         hold = World.Templates.Create("Prefabs/Languages/" + Overlay, GameUIController.Instance.UICanvas).Need<HoldLoading>();
         hold.Done = OpenList;
