@@ -23,6 +23,7 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     public KeyboardUse Keyboard { get; set; }
     public bool HasKeyboard => Keyboard == KeyboardUse.Automatic ? SDL_HasKeyboard() : Keyboard == KeyboardUse.On;
     public long FreeStorage => new DriveInfo(Folder).AvailableFreeSpace;
+    public string LaunchLink { get; } = Environment.GetCommandLineArgs().Skip(1).FirstOrDefault(argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
     public bool HasQuit { get; private set; }
 
     /// <summary>Screens ask in every frame, the system takes its time to answer.</summary>

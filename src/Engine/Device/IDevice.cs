@@ -22,6 +22,9 @@ public interface IDevice
 
     bool IsOnline { get; }
 
+    /// <summary>The link by which the game was opened, or "". Anybody can write one, so take nothing from it but words that are expected.</summary>
+    string LaunchLink => "";
+
     /// <summary>Keeps the display from going dark while there is something to watch and nothing to touch.</summary>
     bool KeepsAwake { get; set; }
 

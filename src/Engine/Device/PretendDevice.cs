@@ -11,6 +11,7 @@ public sealed class PretendDevice : IDevice
     public bool HasKeyboard => Keyboard != KeyboardUse.Off;
     public long FreeStorage { get; set; } = 16L << 30;
     public bool IsOnline { get; set; } = true;
+    public string LaunchLink { get; set; } = "";
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; set; }
 
