@@ -1,0 +1,100 @@
+using Pemko.Engine.Controls;
+using Pemko.Engine.Delivery;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Testing;
+using Pemko.Game.Home;
+using Pemko.Game.Home.Friends;
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Home;
+
+/// <summary>A family opens the game for the first time. Whatever it chooses, and whatever becomes of it, a child can play in the end.</summary>
+public sealed class FirstStartTests : IDisposable
+{
+    readonly string family = Directory.CreateTempSubdirectory("pemko-").FullName;
+
+    public void Dispose() => Directory.Delete(family, recursive: true);
+
+    /// <param name="pressed">One button after the other, each as soon as it is there.</param>
+    [Theory]
+    [InlineData("DE", "DE", "btnContinue btnNext btnPrev btn_close", "DE")]
+    [InlineData("DE", "DE", "LeftBox btnContinue btn_close", "EN")]
+    [InlineData("zh", "TW", "btnContinue btn_close", "ZHtr")]
+    [InlineData("EN", "US", "btnContinue btn_close", "EN")]
+    [InlineData("EN", "US", "btn_close btn_close", "EN")]
+    [InlineData("EN", "IN", "HI btnContinue btn_close", "HI")]
+    [InlineData("FR", "", "btn_close", "EN")]
+    public void Each_family_chooses_its_language(string machine, string country, string pressed, string expected) =>
+        Play(new() { Language = machine, Country = country }, pressed, expected);
+
+    [Theory]
+    [InlineData("DE", "DE", "btnContinue btn_ok btn_close", DeliveryError.NetworkError)]
+    [InlineData("EN", "IN", "HI btnContinue btn_ok btn_close", DeliveryError.InsufficientStorage)]
+    [InlineData("DE", "DE", "btnContinue btn_close btn_close", DeliveryError.NoError)]
+    [InlineData("EN", "IN", "HI btnContinue btn_Skip btn_close", DeliveryError.NoError)]
+    [InlineData("EN", "IN", "HI btnContinue btn_Wait btnClose btn_close btn_close", DeliveryError.NoError)]
+    public void When_its_voices_do_not_come_the_game_begins_in_English(string machine, string country, string pressed, DeliveryError trouble) =>
+        Play(new() { Language = machine, Country = country }, pressed, "EN", store => (store.Trouble, store.BytesPerSecond) = (trouble, 20_000));
+
+    /// <summary>They are told as soon as they come home, or at the next start.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_family_that_began_in_English_hears_when_its_language_is_there(bool startsAgain)
+    {
+        var settings = new StageSettings { Country = "IN", Data = family };
+        using (var stage = Play(settings, "HI btnContinue btn_Skip btn_close", "EN", store => store.BytesPerSecond = 20_000, keeps: true)!)
+        {
+            stage.World.PackStore.BytesPerSecond = 0;
+            stage.Wait(3);
+            Assert.Equal("EN", LocaleManager.Instance.currentLocale.languageLocale);
+            if (!startsAgain)
+            {
+                StackManager.Instance.SpawnUIScreen("StickerScreen");
+                stage.Wait(1);
+                StackManager.Instance.OnBackButtonPressed(true);
+                TakesItsLanguage(stage);
+            }
+        }
+        if (!startsAgain) return;
+        using var second = Stage.Start(settings);
+        TakesItsLanguage(second);
+    }
+
+    static void TakesItsLanguage(StagePlayer stage)
+    {
+        stage.Until(() => StackManager.Instance.GetPeekScreenName() == "PreferedLangugaeDownloadedPopup", 5);
+        stage.Wait(1);
+        stage.Tap("btn_Other");
+        stage.Wait(2);
+        Assert.Equal(("HI", "MainMenu"), (LocaleManager.Instance.currentLocale.languageLocale, StackManager.Instance.GetPeekScreenName()));
+    }
+
+    StagePlayer? Play(StageSettings settings, string pressed, string expected, Action<PackStore>? store = null, bool keeps = false)
+    {
+        var stage = new StagePlayer(world =>
+        {
+            world.Preferences.SetInt("IsShowCharIntroOnLaunch", 0);
+            GameStart.Boot(world);
+            store?.Invoke(world.PackStore);
+        }, settings)
+        { StopsAtErrors = true };
+        stage.Until(() => MainScreen.Instance != null, 10);
+        foreach (var button in pressed.Split(' '))
+        {
+            stage.Until(() => InputController.canInput && Find(button) != null, 25, button);
+            stage.Wait(.7);
+            stage.Tap(Find(button)!.Path);
+        }
+        stage.Wait(3);
+        Assert.Equal((expected, "MainMenu"), (LocaleManager.Instance.currentLocale.languageLocale, StackManager.Instance.GetPeekScreenName()));
+        Assert.True(InputController.canInput && CharacterIntroController.Instance.startMainScreenAnimation);
+        if (keeps) return stage;
+        stage.Dispose();
+        return null;
+    }
+
+    /// <summary>On the screen in front.</summary>
+    static SceneObject? Find(string button) => StackManager.Instance.PeekScreen()?.GetInChildren<Selectable>().FirstOrDefault(control => control.Object.Name == button)?.Object;
+}
