@@ -17,7 +17,7 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
     /// <summary>Set before the popup first shows: it has waited once already, offers only English and closes by itself.</summary>
     public bool isHideWaitBtn { get; set; }
 
-    static DownloadingLanguage? Waiting => DownloadingLanguage.Instance is { Object.ActiveInScene: true } waiting ? waiting : null;
+    static DownloadingLanguage? Waiting => DownloadingLanguage.Instance;
 
     public void OnWaitButtonClick(SceneObject button)
     {

@@ -11,9 +11,6 @@ public sealed partial class AssetBundleManager
     /// <summary>The language that a family chose and whose voices still have to come.</summary>
     const string Chosen = "SelectedLanguageForDownload";
 
-    /// <summary>The screen that waits for a language's voices.</summary>
-    public SceneObject? loading { get; set; }
-
     /// <summary>The family began in English and wants to know when its own language is there.</summary>
     public bool isLanguageDownloadSkiped { get; set; }
 
@@ -29,7 +26,7 @@ public sealed partial class AssetBundleManager
         set => Stored.SetText("FirstLaunchDownloadingBundle", value);
     }
 
-    public bool IsChosenAtFirstLaunch => FirstLaunchDownloadingBundle != "N/A";
+    public bool IsChosenAtFirstLaunch => Stored.GetText("FirstLaunchDownloadingBundle") != "";
 
     /// <summary>The game changes over as soon as the language's voices are there. Until then it speaks as before.</summary>
     public void ChooseLanguage(string code)
@@ -72,7 +69,7 @@ public sealed partial class AssetBundleManager
     {
         InputController.Instance.DisableInputForDelay(SecondsBeforeWaiting);
         yield return Wait.Seconds(SecondsBeforeWaiting);
-        if (loading.Exists() && Stored.GetText(Chosen) == code) loading.Active = true;
+        if (Stored.GetText(Chosen) == code) StackManager.Instance.SpawnUIScreen("DownloadingLanguage");
     }
 
     /// <summary>The home screen tells the family when it is next in front.</summary>

@@ -64,8 +64,8 @@ public sealed class FirstStartTests : IDisposable
 
     static void TakesItsLanguage(StagePlayer stage)
     {
-        stage.Until(() => StackManager.Instance.GetPeekScreenName() == "PreferedLangugaeDownloadedPopup", 5);
-        stage.Wait(1);
+        stage.Until(() => Find("btn_Other") != null && InputController.canInput, 5);
+        stage.Wait(.7);
         stage.Tap("btn_Other");
         stage.Wait(2);
         Assert.Equal(("HI", "MainMenu"), (LocaleManager.Instance.currentLocale.languageLocale, StackManager.Instance.GetPeekScreenName()));

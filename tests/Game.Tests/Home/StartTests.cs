@@ -24,6 +24,7 @@ public sealed class StartTests : IDisposable
     {
         using var stage = new StagePlayer(world =>
         {
+            world.Preferences.SetInt("IsSystemLanguageDetectFlowShow", 1);
             if (!greets) world.Preferences.SetInt("IsShowCharIntroOnLaunch", 0);
             GameStart.Boot(world);
         }, new() { Seed = seed })

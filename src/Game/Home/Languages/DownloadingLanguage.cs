@@ -70,12 +70,9 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnDownloadedAssetBundle;
         AssetBundleDownloader.AssetDownloadProgress += AssetDownloadProgress;
-        if (closeButton.Exists()) closeButton.Active = false;
         Show(0);
         Say("txtReadyBundle");
         Object.SpeakIn(SelectedLanguage);
-        Object.MakeLast();
-        Stack.PushScreen(Object);
         CallAfter(SecondsUntilLeft, EnableCloseButton);
     }
 
@@ -83,8 +80,6 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     {
         AssetBundleDownloader.OnDownloadedAssetBundle -= OnDownloadedAssetBundle;
         AssetBundleDownloader.AssetDownloadProgress -= AssetDownloadProgress;
-        CancelCall(EnableCloseButton);
-        CancelCall(ShowContinueInEnglish);
     }
 
     static void CloseChoice()
@@ -127,8 +122,7 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     void Hide(Action? next = null)
     {
         if (Stack.GetPeekScreenName() == Slow) Stack.OnBackButtonPressed(true);
-        if (Stack.PeekScreen() == Object) Stack.PopScreeen();
-        Object.Active = false;
+        Stack.Remove(Object);
         next?.Invoke();
         Stack.EventFireForScreenChange(false);
         PreferedLangugaeController.Instance.SetPrefsForSelectLanguageFlow();
