@@ -15,8 +15,9 @@ readonly record struct Outline(Vector2 Size, string Anchor, string Pivot)
         foreach (var part in thing.Parts)
         {
             var frame = frames[part.Name] = Frame(part) * (part.On == null ? Matrix3x2.Identity : frames[part.On]);
-            if (part.Hidden) continue;
-            var (joint, size) = (new Vector2(pictures[part.Picture].Pivot[0], pictures[part.Picture].Pivot[1]), new Vector2(pictures[part.Picture].Size[0], pictures[part.Picture].Size[1]));
+            if (part.Hidden || part.Picture == null) continue;
+            var drawn = pictures[part.Picture];
+            var (joint, size) = (new Vector2(drawn.Pivot[0], drawn.Pivot[1]), new Vector2(drawn.Size[0], drawn.Size[1]));
             foreach (var corner in new[] { Vector2.Zero, size, size with { X = 0 }, size with { Y = 0 } })
             {
                 var point = Vector2.Transform(corner - joint, frame);

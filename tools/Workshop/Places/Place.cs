@@ -23,7 +23,6 @@ sealed record Place(
 sealed record Drawn(float[] Pivot, float[] Size);
 
 /// <param name="Shadow">Middle and half sizes of an oval on the ground.</param>
-/// <param name="Places">Points for characters, perhaps with a size.</param>
 /// <param name="Always">The motion that it makes as long as nobody does anything to it.</param>
 /// <param name="Answers">A child taps it.</param>
 /// <param name="IsToy">Friends play with it, so it has a template of its own.</param>
@@ -31,13 +30,16 @@ sealed record Drawn(float[] Pivot, float[] Size);
 /// <param name="IsFar">It lies behind all others, wherever its foot is.</param>
 /// <param name="About">For people.</param>
 sealed record Thing(
-    float X, float Y, Part[] Parts, float Scale = 1, float[]? Shadow = null, Dictionary<string, float[]>? Places = null, Dictionary<string, Motion>? Motions = null,
+    float X, float Y, Part[] Parts, float Scale = 1, float[]? Shadow = null, Dictionary<string, Motion>? Motions = null,
     bool Hidden = false, string? Always = null, bool Answers = false, bool IsToy = false, bool IsFlat = false, bool IsFar = false, string? About = null);
 
 /// <param name="Name">The object's.</param>
+/// <param name="Picture">None: a place for a friend, or for what the game puts there, between the parts that are drawn before and after it.</param>
 /// <param name="On">The part with which it moves and from whose joint its place counts.</param>
 /// <param name="R">Degrees clockwise.</param>
-sealed record Part(string Name, string Picture, float X, float Y, float R = 0, float S = 1, string? On = null, bool Hidden = false, bool Flip = false, bool Answers = false);
+/// <param name="Size">Of such a place; it begins at its upper left corner.</param>
+sealed record Part(
+    string Name, float X, float Y, string? Picture = null, float R = 0, float S = 1, string? On = null, bool Hidden = false, bool Flip = false, bool Answers = false, float[]? Size = null);
 
 /// <param name="Tracks">"head.r" turns the part, "head.o" fades it, "head" alone shows other pictures: "" none, "usual" its own.</param>
 sealed record Motion(float Length, Dictionary<string, DataNode> Tracks, bool Loop = false, DataNode[]? Events = null);

@@ -104,6 +104,9 @@ sealed class ThingMotions(string pack)
     static IEnumerable<string> Shown(Thing thing, Part part) =>
         thing.Motions!.Values.Where(motion => motion.Tracks.ContainsKey(part.Name)).SelectMany(motion => motion.Tracks[part.Name].Items).Select(key => key.Items[1].Text);
 
-    string PictureOf(Part part, string shown) =>
-        $"{pack}/{(shown == "usual" ? part.Picture : shown.Contains('/') ? shown : part.Picture[..(part.Picture.LastIndexOf('/') + 1)] + shown)}";
+    string PictureOf(Part part, string shown)
+    {
+        var own = part.Picture!;
+        return $"{pack}/{(shown == "usual" ? own : shown.Contains('/') ? shown : own[..(own.LastIndexOf('/') + 1)] + shown)}";
+    }
 }

@@ -2,7 +2,7 @@ using static Pemko.Workshop.Places.TemplateText;
 
 namespace Pemko.Workshop.Places;
 
-/// <summary>Writes a thing as an object with its shadow, its parts from back to front, and points for characters.</summary>
+/// <summary>Writes a thing as an object with its shadow, its parts from back to front, and places for friends between them.</summary>
 /// <param name="pack">Where its pictures and motions lie.</param>
 /// <param name="isPassed">Fingers pass through it, but for what answers them.</param>
 sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictures, bool isPassed)
@@ -23,7 +23,6 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
             text.Line(depth + 2, "+ Shape IsEllipse=yes Tint=#3f282021 TakesTouches=no");
         }
         foreach (var part in thing.Parts.Where(part => part.On == null)) Write(text, depth + 1, thing, part, anchor);
-        foreach (var (place, point) in thing.Places ?? []) WritePlace(text, depth + 1, place, point, anchor);
     }
 
     /// <summary>Several things share a name; the art tells them apart by the room before it or a number behind it.</summary>
@@ -31,12 +30,16 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
 
     public void Write(TemplateText text, int depth, Thing thing, Part part, string anchor)
     {
-        bool isCorner = pictures[part.Picture].Pivot is [0, 0];
-        text.Line(depth, Quoted(part.Name) + anchor + $"{At(part.X, part.Y)} pivot={(isCorner ? "0,1" : "joint")}"
+        if (part.Picture == null)
+        {
+            text.Line(depth, part.Name + anchor + At(part.X, part.Y) + (part.Size is [var width, var height] ? $" size={Number(width)}x{Number(height)} pivot=0,1" : ""));
+            return;
+        }
+        var drawn = pictures[part.Picture];
+        text.Line(depth, Quoted(part.Name) + anchor + $"{At(part.X, part.Y)} pivot={(drawn.Pivot is [0, 0] ? "0,1" : "joint")}"
             + (part.S == 1 && !part.Flip ? "" : part.Flip ? $" scale={Number(-part.S)},{Number(part.S)}" : $" scale={Number(part.S)}")
             + (part.R == 0 ? "" : $" turn={Number(-part.R)}") + (part.Hidden ? " hidden" : ""));
         text.Line(depth + 1, $"+ Picture Sprite={Quoted($"{pack}/{part.Picture}")}{(isPassed && !part.Answers ? " TakesTouches=no" : "")}");
-        var drawn = pictures[part.Picture];
         var joint = $" anchor={JointOf(drawn)}";
         foreach (var child in thing.Parts.Where(child => child.On == part.Name)) Write(text, depth + 1, thing, child, joint);
     }
@@ -45,11 +48,5 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
     {
         var (x, y) = (Number(drawn.Pivot[0] / drawn.Size[0]), Number(1 - drawn.Pivot[1] / drawn.Size[1]));
         return $"{x},{y},{x},{y}";
-    }
-
-    static void WritePlace(TemplateText text, int depth, string name, float[] point, string anchor)
-    {
-        if (point is [var left, var top, var width, var height]) text.Line(depth, $"{name}{anchor}{At(left, top)} size={Number(width)}x{Number(height)} pivot=0,1");
-        else text.Line(depth, $"{name}{anchor}{At(point[0], point[1])}");
     }
 }
