@@ -27,6 +27,14 @@ sealed class Performance
         GoOn();
     }
 
+    /// <summary>The character leaves in the middle of it.</summary>
+    public void End()
+    {
+        number?.Dispose();
+        number = null;
+        skeleton.Completed -= OnCompleted;
+    }
+
     void OnCompleted(string finished)
     {
         if (finished == skeleton.Current && BeforeNext?.Invoke() != true) GoOn();

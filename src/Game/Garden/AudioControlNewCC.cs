@@ -1,0 +1,76 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>All sounds of the garden, by the names of its table. Friends who are out of view are not heard.</summary>
+public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
+{
+    readonly Dictionary<string[], List<string>> drawn = [];
+    Dictionary<string, GardenSound> table = [];
+    int tunes;
+
+    public SoundSource Effects { get; set; } = null!;
+
+    /// <summary>The garden's own tune.</summary>
+    public SoundSource Music { get; set; } = null!;
+
+    /// <param name="friend">Who says it, if it is said.</param>
+    public void Play(string key, CharacterDragControl? friend = null)
+    {
+        if (!table.TryGetValue(key, out var sound)) return;       // a moment without a sound
+        if ((friend?.IsZuli == true ? sound.Zuli : sound.Pemko) is { } said) friend?.Voice.PlayOneShot(World.Sounds.Find(Draw(said)));
+        else if (sound.Garden != null && friend?.IsInView != false) Effects.PlayOneShot(World.Sounds.Find(Draw(sound.Garden)));
+    }
+
+    /// <summary>Sounds over and over until the result is disposed: an engine, hoofs.</summary>
+    public IDisposable Loop(string key) => new Sounding(this, key, isTune: false);
+
+    /// <summary>The garden's own tune waits until the result is disposed.</summary>
+    public IDisposable Tune(string key) => new Sounding(this, key, isTune: true);
+
+    public void StartBackgroundAudioClip()
+    {
+        if (tunes == 0 && !Music.IsPlaying) Music.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        table = World.Resources.Json<Dictionary<string, GardenSound>>("DataFiles/GardenSounds") ?? [];
+    }
+
+    /// <summary>None again before all were heard.</summary>
+    string Draw(string[] clips)
+    {
+        if (clips is [var only]) return only;
+        if (!drawn.TryGetValue(clips, out var left)) drawn[clips] = left = [];
+        if (left.Count == 0) left.AddRange(clips);
+        var clip = World.Random.AnyOf(left);
+        left.Remove(clip);
+        return clip;
+    }
+
+    sealed class Sounding : IDisposable
+    {
+        readonly AudioControlNewCC garden;
+        readonly SoundSource source;
+        readonly bool isTune;
+
+        internal Sounding(AudioControlNewCC garden, string key, bool isTune)
+        {
+            (this.garden, this.isTune) = (garden, isTune);
+            source = garden.Object.Add<SoundSource>();
+            (source.Group, source.Loop) = (isTune ? SoundGroup.Music : SoundGroup.Effects, true);
+            if (garden.table.TryGetValue(key, out var sound) && sound.Garden != null) source.Clip = garden.World.Sounds.Find(garden.Draw(sound.Garden));
+            source.Play();
+            if (isTune && garden.tunes++ == 0) garden.Music.Stop();
+        }
+
+        public void Dispose()
+        {
+            if (source.IsDestroyed) return;
+            source.Destroy();
+            if (isTune && --garden.tunes == 0 && garden.IsRunning) garden.Music.Play();
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Pemko.Game.Shell;
+using Pemko.Game.Shell.Fitting;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>
+/// The garden: it scrolls sideways, farther things more slowly, and knows its grounds and the friends who live in it. <c>BackGroundMoving.Doors.cs</c> has how it
+/// opens and closes.
+/// </summary>
+public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>
+{
+    /// <summary>Between a toy that is shown and the edge of the window.</summary>
+    const float Margin = 100;
+
+    /// <summary>Friends come down in front of the drawing board, never behind it.</summary>
+    const float BoardFrom = 5000, BoardTo = 5600;
+
+    int holders;
+
+    public SceneObject Content { get; set; } = null!;
+    public SceneObject Viewport { get; set; } = null!;
+
+    /// <summary>Hills that go a third of the way.</summary>
+    public SceneObject? Far { get; set; }
+    public float FarMoves { get; set; } = .35f;
+
+    public CharacterDragControl Pemko { get; set; } = null!;
+    public CharacterDragControl Zuli { get; set; } = null!;
+
+    public IEnumerable<CharacterDragControl> Friends => [Pemko, Zuli];
+
+    /// <summary>From back to front.</summary>
+    public IReadOnlyList<Ground> Grounds => field ??= [.. Content.GetInChildren<Ground>(includeHidden: true).OrderByDescending(ground => ground.Y)];
+
+    /// <summary>How far the garden is scrolled, from its left end.</summary>
+    public float ViewStart => -Content.AnchoredPosition.X;
+
+    public float ViewWidth => Viewport.Size.X;
+
+    float MostScrolled => MathF.Max(0, Content.Size.X - ViewWidth);
+
+    ScrollView Scroll => Get<ScrollView>()!;
+
+    /// <summary>Fingers leave the garden where it is as long as the result lives: <c>using var still = garden.HoldScroll();</c></summary>
+    public IDisposable HoldScroll() => new ScrollHold(this);
+
+    /// <summary>Where something stands in the garden: from its left end, and from its middle upwards.</summary>
+    public Vector2 PlaceOf(SceneObject thing) => Content.FromCanvas(thing.CanvasPosition);
+
+    /// <summary>The ground on which somebody comes down who is let go here.</summary>
+    /// <param name="place">Of the feet, in the garden.</param>
+    public Ground GroundBelow(Vector2 place) =>
+        place.X is > BoardFrom and < BoardTo ? Grounds[^1] : Grounds.FirstOrDefault(ground => ground.Y <= place.Y) ?? Grounds[^1];
+
+    /// <summary>Scrolls so that a place lies in the middle, as far as the ends allow.</summary>
+    public void ShowPlace(float x) => ScrollTo(x - ViewWidth / 2);
+
+    /// <summary>Scrolls as little as it takes to see all of a toy.</summary>
+    public void Show(Toy toy)
+    {
+        float middle = PlaceOf(toy.Object).X;
+        float half = toy.Object.Size.X / 2 + Margin, from = middle + half - ViewWidth, to = middle - half;
+        if (from <= to) ScrollTo(Math.Clamp(ViewStart, from, to));
+        else ShowPlace(middle);
+    }
+
+    public Animation ScrollTo(float start, float seconds = 0)
+    {
+        start = Math.Clamp(start, 0, MostScrolled);
+        Scroll.Stop();
+        Content.KillAnimations();
+        float way = MathF.Abs(ViewStart - start), time = seconds > 0 ? seconds : MathF.Max(.5f, way / 1500);
+        return Content.AnimateAnchoredX(-start, time).Ease(seconds > 0 ? Ease.Linear : Ease.SineInOut);
+    }
+
+    /// <summary>By so many units, until an end.</summary>
+    public void ScrollBy(float way) => Content.AnchoredPosition = Content.AnchoredPosition with { X = -Math.Clamp(ViewStart + way, 0, MostScrolled) };
+
+    void OnScrolled(Vector2 position)
+    {
+        if (Far is { } far) far.AnchoredPosition = far.AnchoredPosition with { X = MathF.Round(-ViewStart * FarMoves) };
+    }
+
+    sealed class ScrollHold : IDisposable
+    {
+        readonly BackGroundMoving garden;
+        bool isOver;
+
+        internal ScrollHold(BackGroundMoving garden)
+        {
+            this.garden = garden;
+            garden.holders++;
+            garden.Scroll.FollowsFingers = false;
+        }
+
+        public void Dispose()
+        {
+            if (isOver) return;
+            isOver = true;
+            if (--garden.holders == 0) garden.Scroll.FollowsFingers = true;
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Pemko.Engine.Physics;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Garden;
+
+public sealed partial class CharacterDragControl
+{
+    const float Unit = SceneObject.UnitsPerWorldUnit;
+
+    /// <summary>World units and seconds.</summary>
+    const float LeastThrow = 2, FastestThrow = 10, StrongThrow = 7, FarThrow = 3, Gravity = 1.5f, EdgeSpeed = 8;
+
+    /// <summary>A finger that moves less than this between two looks rests: a throw begins where it rested last.</summary>
+    const float Trembling = 2;
+
+    const int OrderInHand = 27;
+
+    /// <summary>He isn't dropped behind the house, nor beyond the end.</summary>
+    const float LeftEnd = 330, RightEnd = 60;
+
+    Vector2 grip, finger, restPlace, lastFinger;
+    double restedAt;
+    bool isFlying;
+    Toy? wanted;
+
+    public bool IsCarried { get; private set; }
+
+    Body Body => field ??= Object.Need<Body>();
+
+    protected override bool Begin(Vector2 place)
+    {
+        if (!InputController.canInput || Garden.Friends.Any(friend => friend.IsCarried)) return false;
+        (grip, finger) = (Object.CanvasPosition - place, place);
+        return true;
+    }
+
+    protected override void Pass(Vector2 place)
+    {
+        finger = place;
+        if (!IsCarried) PickUp();
+    }
+
+    protected override void End()
+    {
+        if (IsCarried) LetGo();
+    }
+
+    protected override void Abandon() => IsCarried = false;
+
+    void PickUp()
+    {
+        bool isFace = grip.Y < -.55f * Object.Size.Y * Object.Scale.Y;
+        (IsCarried, isFlying, restedAt, lastFinger, restPlace) = (true, false, Now, finger, finger);
+        GardenEntry.IsCarryingKnown = true;
+        Do(Dangle(isFace));
+        JoinTo(Garden.Viewport);
+        (Canvas.OwnOrder, Canvas.Order) = (true, OrderInHand);
+        Say("Pemko_Pick_up");
+        Say("PickUpSounds");
+    }
+
+    /// <summary>From the moment he is picked up until he stands again.</summary>
+    IEnumerable<string> Dangle(bool byFace)
+    {
+        using var still = Garden.HoldScroll();
+        CurrentStatus = byFace ? Status.FaceDragActivity : Status.TummyDragActivity;
+        (Skeleton.HasShadow, Object.Rotation) = (false, 0);
+        yield return "Toy_Garden/Pe_Hanging_P";
+        while (true) yield return byFace ? "Toy_Garden/Pe_Hanging_2" : "Toy_Garden/Pe_Hanging";
+    }
+
+    void Carry()
+    {
+        if (Vector2.Distance(finger, lastFinger) < Trembling) (restPlace, restedAt) = (finger, Now);
+        lastFinger = finger;
+        var half = Garden.Viewport.Size / 2;
+        float height = Object.Size.Y * Object.Scale.Y;
+        Object.CanvasPosition = Vector2.Clamp(finger + grip, new(Unit - half.X, -half.Y), new(half.X - Unit, half.Y - height));
+        Object.Scale = new(SizeAt(Place.Y));
+        if (Object.CanvasPosition.X >= half.X - 1.2f * Unit) Garden.ScrollBy(EdgeSpeed * Unit * World.Clock.Delta);
+        else if (Object.CanvasPosition.X < 1.5f * Unit - half.X) Garden.ScrollBy(-EdgeSpeed * Unit * World.Clock.Delta);
+        Want(ToyUnder(finger));
+    }
+
+    /// <summary>Farther up is farther away.</summary>
+    static float SizeAt(float y) => Math.Clamp(1 - (y + 320) / 420 * .15f, .85f, 1);
+
+    Toy? ToyUnder(Vector2 place) => World.Boxes.At(place / Unit).Select(box => box.Get<Toy>()).FirstOrDefault(toy => toy is { IsActivityFree: true });
+
+    void Want(Toy? toy)
+    {
+        if (toy == wanted) return;
+        wanted?.Invite(false);
+        wanted = toy;
+        wanted?.Invite(true);
+    }
+
+    void LetGo()
+    {
+        var toy = ToyUnder(finger);
+        Want(null);
+        IsCarried = false;
+        if (toy != null) PlayWith(toy);
+        else Throw();
+    }
+
+    /// <summary>The faster the finger was since it rested last, the farther he flies. Let go of gently, he just comes down.</summary>
+    void Throw()
+    {
+        JoinTo(Garden.Content);
+        Ground = Garden.GroundBelow(Place);
+        (isFlying, Body.GravityScale) = (true, Gravity);
+        var way = (finger - restPlace) / Unit;
+        float seconds = MathF.Max((float)(Now - restedAt), 1 / 60f), fast = way.Length() / seconds;
+        if (way.Length() <= LeastThrow) Body.Velocity = Vector2.Zero;
+        else Body.Velocity = Vector2.Normalize(way) * (Ground == Garden.Grounds[0] && fast > 4 ? FarThrow : fast > FastestThrow ? StrongThrow : fast);
+    }
+
+    void Fly()
+    {
+        var garden = Garden;
+        Object.AnchoredPosition = Object.AnchoredPosition with { X = Math.Clamp(Object.AnchoredPosition.X, LeftEnd, garden.Content.Size.X - RightEnd) };
+        if (Body.Velocity.Y <= 0 && Object.AnchoredPosition.Y <= Ground!.Y) Land();
+    }
+
+    void Land()
+    {
+        (isFlying, Body.GravityScale, Body.Velocity) = (false, 0, Vector2.Zero);
+        Do(ComeDown());
+        StandInGarden(Ground!);
+        Object.AnimateAnchoredY(Ground!.Y, .12f);
+        Object.AnimateScale(Ground.Size, .2f);
+    }
+
+    IEnumerable<string> ComeDown()
+    {
+        (CurrentStatus, since) = (Status.Idle, Now);
+        yield return "Toy_Garden/Pe_Hanging_R";
+    }
+}

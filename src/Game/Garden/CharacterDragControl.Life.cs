@@ -1,0 +1,75 @@
+namespace Pemko.Game.Garden;
+
+public sealed partial class CharacterDragControl
+{
+    /// <summary>Where he turns: before the house, and before the drawing board, so that nobody walks through a painting.</summary>
+    const float WalksFrom = 500, WalksUntil = 750;
+
+    static readonly Gait
+        strollLeft = new(Status.IdleWalkingLeft, 1, "Common/Walk/Pe_Idle_To_Walk_Left", "Common/Walk/Pe_Walk_Left", "Common/Walk/Pe_Walk_Left_R"),
+        strollRight = new(Status.IdleWalkingRight, -1, "Common/Walk/Pe_Idle_To_Walk_Right", "Common/Walk/Pe_Walk_Right", "Common/Walk/Pe_Walk_Right_R"),
+        skipLeft = new(Status.HappyIdleWalkingLeft, 2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left_R"),
+        skipRight = new(Status.HappyIdleWalkingRight, -2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right_R");
+
+    double since;
+    float speed;
+
+    /// <summary>Seconds for which he stands, and then walks.</summary>
+    public float IdleTime { get; set; } = 15;
+
+    /// <summary>His next walk is a merry one. They take turns.</summary>
+    public bool isHappyWalking { get; set; }
+
+    double Now => World.Clock.Now;
+
+    IEnumerable<string> Live()
+    {
+        (CurrentStatus, since) = (Status.Idle, Now);
+        while (true)
+        {
+            for (int i = 0; i < 4; i++) yield return "Idle";
+            yield return "Idle_EB";
+            Say("Hello4");
+            yield return "Front_Hi";
+            yield return "Pe_Brave";
+            yield return "Idle_New";
+        }
+    }
+
+    /// <summary>Up and down the garden. Left and right in the names are his own.</summary>
+    IEnumerable<string> Walk()
+    {
+        bool isLeft = Place.X < Garden.Content.Size.X / 2, isMerry = isHappyWalking;
+        isHappyWalking = !isHappyWalking;
+        double end = Now + IdleTime;
+        try
+        {
+            while (Now < end)
+            {
+                var gait = isMerry ? isLeft ? skipLeft : skipRight : isLeft ? strollLeft : strollRight;
+                CurrentStatus = gait.Status;
+                yield return gait.Begin;
+                speed = gait.Speed * SceneObject.UnitsPerWorldUnit;
+                do yield return gait.Step;
+                while (Now < end && !IsAtEnd(isLeft));
+                speed = 0;
+                yield return gait.End;
+                isLeft = !isLeft;
+            }
+        }
+        finally { speed = 0; }
+    }
+
+    bool IsAtEnd(bool isLeft) => isLeft ? Place.X > Garden.Content.Size.X - WalksUntil : Place.X < WalksFrom;
+
+    protected override void OnFrame()
+    {
+        if (speed != 0) Object.AnchoredPosition += new System.Numerics.Vector2(speed * World.Clock.Delta, 0);
+        if (CurrentStatus == Status.Idle && Now - since >= IdleTime) Do(Walk());
+        ShowArrows();
+        if (IsCarried) Carry();
+        else if (isFlying) Fly();
+    }
+
+    sealed record Gait(Status Status, float Speed, string Begin, string Step, string End);
+}

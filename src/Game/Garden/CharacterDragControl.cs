@@ -1,0 +1,120 @@
+using System.Numerics;
+using Pemko.Game.Characters;
+using Pemko.Game.DragDrop;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>
+/// A friend who lives in the garden: Pemko or Zuli; what differs between them is values in the template. Everything he does is a number of one
+/// <see cref="Performance"/>: standing about, walking, dangling from a finger, playing with a toy. Whoever begins another number ends the one before, and that
+/// gives back whatever it had borrowed. <c>.Life.cs</c> has what he does when nobody cares for him, <c>.Carrying.cs</c> how he is carried and thrown.
+/// </summary>
+public sealed partial class CharacterDragControl : OneFinger
+{
+    const float LeapSeconds = .3f;
+    const string His = "Pe_", Hers = "ZD_";
+
+    Performance performance = null!;
+
+    /// <summary>Her motions are named otherwise than his.</summary>
+    public bool IsZuli { get; set; }
+
+    public Status CurrentStatus { get; internal set; } = Status.Intro;
+
+    /// <summary>The toy with which he plays.</summary>
+    public Toy? Toy { get; private set; }
+
+    /// <summary>The ground on which he stands, or will in a moment.</summary>
+    public Ground? Ground { get; private set; }
+
+    public Skeleton Skeleton => field ??= Object.Need<Skeleton>();
+
+    /// <summary>Where his feet are in the garden: from its left end, and from its middle upwards.</summary>
+    public Vector2 Place => Garden.PlaceOf(Object);
+
+    public SoundSource Voice => field ??= Object.Need<SoundSource>();
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance!;
+
+    SubCanvas Canvas => field ??= Object.Need<SubCanvas>();
+
+    /// <summary>Does one thing after the other, and then what he likes.</summary>
+    public void Do(IEnumerable<string> clips)
+    {
+        Object.KillAnimations();
+        performance.Begin(clips.Select(Own));
+    }
+
+    public void PlayWith(Toy toy)
+    {
+        Do(Ride(toy));
+        if (toy.ComesIntoView) Garden.Show(toy);
+    }
+
+    /// <summary>His name of a motion, or hers.</summary>
+    public string Own(string clip) => IsZuli ? clip.Replace(His, Hers) : clip;
+
+    /// <summary>Says something, in his own voice.</summary>
+    /// <param name="key">A moment of a motion, or a name in the table of the garden's sounds.</param>
+    public void Say(string key) => AudioControlNewCC.Instance?.Play(key, this);
+
+    /// <summary>Goes where that goes, drawn between its parts.</summary>
+    /// <param name="at">From its joint.</param>
+    internal void SitOn(SceneObject place, Vector2 at, float scale)
+    {
+        JoinTo(place);
+        (Object.AnchoredPosition, Object.Scale, Object.Rotation) = (at, new(scale), 0);
+        (Canvas.OwnOrder, Skeleton.HasShadow) = (false, false);
+    }
+
+    /// <summary>Stands on a ground of the garden, wherever he was.</summary>
+    internal void StandInGarden(Ground ground)
+    {
+        JoinTo(Garden.Content);
+        Object.Rotation = 0;
+        (Ground, Canvas.Order, Canvas.OwnOrder, Skeleton.HasShadow) = (ground, ground.Order, true, true);
+    }
+
+    /// <summary>Hops to a place beside him on a ground.</summary>
+    internal void LeapTo(Ground ground, float way, float delay)
+    {
+        StandInGarden(ground);
+        var to = new Vector2(Math.Clamp(Object.AnchoredPosition.X + way, LeftEnd, Garden.Content.Size.X - RightEnd), ground.Y);
+        Object.AnimateAnchoredPosition(to, LeapSeconds).Delay(delay).Ease(Ease.SineInOut);
+        Object.AnimateScale(ground.Size, LeapSeconds).Delay(delay);
+    }
+
+    /// <summary>Stays where he is seen, and from now on moves along with this.</summary>
+    void JoinTo(SceneObject parent)
+    {
+        Object.SetParent(parent, keepPlace: true);
+        var place = Object.CanvasPosition;
+        (Object.AnchorMin, Object.AnchorMax) = (parent.Pivot, parent.Pivot);
+        Object.CanvasPosition = place;
+    }
+
+    IEnumerable<string> Ride(Toy toy)
+    {
+        Toy = toy;
+        try
+        {
+            foreach (var clip in toy.Play(this)) yield return clip;
+        }
+        finally { Toy = null; }
+    }
+
+    protected override void OnCreated()
+    {
+        performance = new(Skeleton, () => Live().Select(Own));
+        Skeleton.Happened += OnMoment;
+        Skeleton.Voice = Voice;
+    }
+
+    protected override void OnDestroyed() => performance.End();
+
+    void OnMoment(string moment)
+    {
+        if (Toy != null) Toy.OnMoment(moment);
+        else Say(moment);
+    }
+}

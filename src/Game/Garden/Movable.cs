@@ -1,0 +1,48 @@
+using System.Numerics;
+using Pemko.Game.DragDrop;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>A mushroom or a flower that a child plants somewhere else.</summary>
+public sealed class Movable : OneFinger
+{
+    const int OrderInHand = 26;
+    const float LeftEnd = 300, Edge = 60;
+
+    Vector2 grip;
+    IDisposable? still;
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance!;
+
+    protected override bool Begin(Vector2 place)
+    {
+        grip = Object.CanvasPosition - place;
+        return InputController.canInput;
+    }
+
+    protected override void Pass(Vector2 place)
+    {
+        still ??= Garden.HoldScroll();
+        Object.KillAnimations();
+        Object.Need<SubCanvas>().Order = OrderInHand;
+        var half = Garden.Viewport.Size / 2 - new Vector2(Edge);
+        Object.CanvasPosition = Vector2.Clamp(place + grip, -half, half);
+    }
+
+    protected override void End()
+    {
+        if (still == null) return;
+        Abandon();
+        var place = Garden.PlaceOf(Object);
+        var ground = Garden.GroundBelow(place);
+        Object.Need<SubCanvas>().Order = ground.Order;
+        Object.AnimateAnchoredPosition(new(MathF.Max(place.X, LeftEnd), ground.Y), .3f).Ease(Ease.BounceOut);
+    }
+
+    protected override void Abandon()
+    {
+        still?.Dispose();
+        still = null;
+    }
+}

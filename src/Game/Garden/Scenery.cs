@@ -1,0 +1,56 @@
+using System.Numerics;
+using Pemko.Engine.StateMachines;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>Trees, bushes and all that stands about answer when they are tapped. Several share a name, so one handler on the whole garden serves them.</summary>
+public sealed class Scenery : Component, IPointerClick
+{
+    sealed record Answer(string Motion, string Sound, params string[] Effects);
+
+    static readonly Dictionary<string, Answer> answers = new()
+    {
+        ["FrontTree"] = new("ScaleAnimation", "FrontTree", "Tree_Shaking_Leaf_1"),
+        ["BackTree"] = new("ScaleAnimation", "BackTree", "Tree_Shaking_Leaf_2", "Tree_Shaking_Leaf_3"),
+        ["Bushes"] = new("ScaleAnimation", "Bushes", "Bushes_Shaking"),
+        ["MushRoom"] = new("ScaleAnimation", "MushRoom"),
+        ["Flower"] = new("ScaleAnimation", "MushRoom"),
+        ["Leaves"] = new("ScaleAnimation", "Bushes"),
+        ["FlowerPot"] = new("ButterFly_Touch", "Bushes"),
+        ["BirdHouse"] = new("BirdHouse", "BirdHouse"),
+        ["Music_Toy1"] = new("Music_Toy1", "music-toy-0"),
+        ["Music_Toy2"] = new("Music_Toy2", "music-toy-1"),
+        ["Music_Toy3"] = new("Music_Toy3", "music-toy-2"),
+        ["Music_Toy4"] = new("Music_Toy4", "music-toy-3"),
+    };
+
+    const string Windmill = "Windmill";
+    const float Gust = 6, GustSeconds = 2.5f;
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        for (var thing = pointer.Hit; thing != null && thing != Object; thing = thing.Parent)
+        {
+            if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
+            else if (answers.TryGetValue(thing.Name, out var answer)) Give(answer, thing);
+            else continue;
+            return;
+        }
+    }
+
+    void Give(Answer answer, SceneObject thing)
+    {
+        thing.Get<StateMachine>()?.Play(answer.Motion);
+        AudioControlNewCC.Instance?.Play(answer.Sound);
+        if (answer.Effects.Length > 0) World.Service<EffectPool>().Spawn(World.Random.AnyOf(answer.Effects), thing, new Vector2(0, thing.Size.Y / 5));
+    }
+
+    /// <summary>A gust of wind, which dies down slowly.</summary>
+    void Turn(StateMachine mill)
+    {
+        mill.KillAnimations();
+        mill.Speed = Gust;
+        mill.Animate(m => m.Speed, (m, speed) => m.Speed = speed, 1, GustSeconds);
+        AudioControlNewCC.Instance?.Play("Windmill");
+    }
+}

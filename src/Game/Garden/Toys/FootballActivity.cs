@@ -1,0 +1,26 @@
+namespace Pemko.Game.Garden.Toys;
+
+/// <summary>Three bounces and a kick. His clip brings the ball, so the one on the grass is away meanwhile.</summary>
+public sealed class FootballActivity : Toy
+{
+    int touches;
+
+    public SceneObject Ball { get; set; } = null!;
+
+    public override Status Activity { get; set; } = Status.FootBallActivity;
+
+    protected override IEnumerable<string> Ride()
+    {
+        (Ball.Active, touches) = (false, 0);
+        yield return "Toy_Garden/Pe_Football_Kick";
+        yield return JumpOff("Toy_Garden/Happy_Jumping", .3f, -100);
+    }
+
+    protected internal override void OnMoment(string name)
+    {
+        if (name == "Play_Audio") Sounds.Play(++touches % 4 == 0 ? "Ball_Kick" : "Ball_Bounce");
+        else base.OnMoment(name);
+    }
+
+    protected override void Restore() => BringBack(Ball, "TransitionParticle_FootBall");
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Pemko.Engine.Controls;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Testing;
+using Pemko.Game.Garden;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Garden;
+
+public sealed class GardenTests : IDisposable
+{
+    const float LongestRide = 60;
+
+    readonly StagePlayer stage = Stage.Start();
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance!;
+
+    public GardenTests()
+    {
+        AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
+        stage.Until(() => StackManager.IsBuilt("Screen-5"), 10);
+        stage.Wait(2);
+        StackManager.Instance.SpawnUIScreen("Screen-5");
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Each_toy_plays_with_either_friend_and_is_whole_again_however_that_ends()
+    {
+        stage.Wait(3);
+        foreach (var toy in Garden.Content.GetInChildren<Toy>().ToArray())
+            foreach (var friend in Garden.Friends)
+            {
+                var before = Look(toy);
+                friend.PlayWith(toy);
+                Assert.Equal((toy.Activity, false), (friend.CurrentStatus, toy.IsActivityFree));
+                stage.Until(() => toy.IsActivityFree, LongestRide, $"the end of {toy.Object.Name}");
+                Check(friend, toy, before);
+
+                friend.PlayWith(toy);
+                stage.Wait(1.2);
+                stage.Press(friend.Object.CanvasMiddle);
+                stage.Move(friend.Object.CanvasMiddle + new Vector2(0, 60), .2);
+                stage.Release();
+                Assert.True(toy.IsActivityFree || friend.Toy == toy, $"{friend.Object.Name} can't be taken from {toy.Object.Name}");
+                stage.Until(() => friend.CurrentStatus == Status.Idle, LongestRide);
+                Check(friend, toy, before);
+            }
+    }
+
+    /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
+    [Fact]
+    public void Nobody_gets_lost()
+    {
+        stage.Wait(18);
+        var chance = new Random(5);
+        var half = stage.World.View.CanvasSize / 2 - new Vector2(20);
+        Vector2 Anywhere() => new(chance.Next(-(int)half.X, (int)half.X), chance.Next(-(int)half.Y, (int)half.Y));
+        for (int i = 0; i < 300; i++)
+        {
+            int finger = chance.Next(2);
+            var friend = Garden.Friends.ElementAt(chance.Next(2)).Object;
+            stage.Press(chance.Next(3) > 0 && stage.World.View.Shows(friend) ? friend.CanvasMiddle : Anywhere(), finger);
+            stage.Move(Anywhere(), chance.NextSingle() * .4, finger);
+            if (chance.Next(4) > 0) stage.Release(finger);
+        }
+        stage.Release(0);
+        stage.Release(1);
+        stage.Until(() => Garden.Friends.All(friend => friend.CurrentStatus == Status.Idle), LongestRide * 2);
+        Assert.All(Garden.Friends, friend => Assert.Contains(Garden.Grounds, ground => Near(ground.Y, friend.Place.Y)));
+        Assert.True(InputController.canInput && Garden.Object.Need<ScrollView>().FollowsFingers);
+    }
+
+    [Fact]
+    public void The_garden_can_be_left_at_any_moment_and_entered_again()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            stage.Wait(2 + 3 * i);
+            if (i > 1) Garden.Pemko.PlayWith(Garden.Content.GetInChildren<Toy>().First());
+            Garden.OnBackButtonPressed(Garden.Object.Need("Buttons/Exit"));
+            stage.Until(() => BackGroundMoving.Instance == null, 3);
+            Assert.Equal(new Vector2(1136, 640), stage.World.View.CanvasSize with { X = 1136 });
+            stage.Wait(1);
+            Assert.True(InputController.canInput);
+            StackManager.Instance.SpawnUIScreen("Screen-5");
+        }
+    }
+
+    void Check(CharacterDragControl friend, Toy toy, string before)
+    {
+        stage.Until(() => friend.Toy == null && friend.CurrentStatus == Status.Idle, LongestRide);
+        stage.Wait(1);
+        Assert.Equal(before, Look(toy));
+        Assert.Contains(Garden.Grounds, ground => Near(ground.Y, friend.Place.Y));
+        Assert.True(Garden.Object.Need<ScrollView>().FollowsFingers);
+    }
+
+    static bool Near(float a, float b) => MathF.Abs(a - b) < 1;
+
+    /// <summary>Which of its parts show.</summary>
+    static string Look(Toy toy) => string.Join(" ", toy.Object.Tree().Where(part => part is { Active: true, IsGuest: false }).Select(part => part.Name));
+}
