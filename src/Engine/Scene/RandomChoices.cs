@@ -7,7 +7,21 @@ public static class RandomChoices
     public static T AnyOf<T>(this Random random, IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
     /// <summary>All of them, mixed. The source stays as it was.</summary>
-    public static List<T> Mix<T>(this Random random, IEnumerable<T> items) => [.. items.OrderBy(_ => random.Next())];
+    public static List<T> Mix<T>(this Random random, IEnumerable<T> items)
+    {
+        List<T> mixed = [.. items];
+        random.MixInPlace(mixed);
+        return mixed;
+    }
+
+    public static void MixInPlace<T>(this Random random, IList<T> list)
+    {
+        for (int n = list.Count; n > 1;)
+        {
+            int k = random.Next(n--);
+            (list[k], list[n]) = (list[n], list[k]);
+        }
+    }
 
     public static float Between(this Random random, float least, float most) => least + random.NextSingle() * (most - least);
 }

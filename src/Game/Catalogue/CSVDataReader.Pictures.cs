@@ -1,5 +1,6 @@
 using Pemko.Game.Catalogue.Choosing;
 using Pemko.Game.Packs;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
 
@@ -35,7 +36,7 @@ public sealed partial class CSVDataReader
         if (Walk(modeId) is not { } walk) return [];
         if (walk.CurrentImgIndex >= walk.ImageidList.Count)
         {
-            ShuffleGenericList(walk.ImageidList);
+            walk.ImageidList.Shuffle();
             walk.CurrentImgIndex = 0;
         }
         modeimagedataList.Clear();
@@ -53,8 +54,8 @@ public sealed partial class CSVDataReader
         if (allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) is not { } asked || Walk(modeId) is not { } walk) return [];
         var far = categoryDetailsList.Find(row => NameComparer.IsSame(row.mainCategory, asked.CategoryName))?.nextCategoryList ?? [];
         var other = far.Count == 0 ? "" : World.Random.AnyOf(far).Trim();
-        ShuffleGenericList(walk.ImageidList);
-        ShuffleGenericList(allImagesIdData);        // or a category would always show its first ones
+        walk.ImageidList.Shuffle();
+        allImagesIdData.Shuffle();        // or a category would always show its first ones
         var result = walk.ImageidList.Where(one => Picture(one)?.CategoryName == other).Take(1).ToList();
         foreach (var picture in allImagesIdData.Where(one => one.CategoryName == asked.CategoryName))
             if (result.Count < count && !result.Contains(picture.ImageId) && walk.ImageidList.Contains(picture.ImageId)) result.Add(picture.ImageId);
@@ -64,7 +65,7 @@ public sealed partial class CSVDataReader
     /// <summary>A picture for each letter, or, without <paramref name="isalphabet"/>, the pictures of these names.</summary>
     public List<ImgaeDetails_1> GetAlphabetImageId(int modeId, List<string> letters, bool isalphabet)
     {
-        ShuffleGenericList(allImagesIdData);
+        allImagesIdData.Shuffle();
         if (allImagesIdData.Count == 0) return [];
         var walk = Walk(modeId);
         if (!isalphabet || walk == null) return PicturesOf(letters, name => allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageId, name)));
@@ -76,7 +77,7 @@ public sealed partial class CSVDataReader
     public string? GetImageForBalloonPopMode(int modeId, bool IsNumberMode, string letter)
     {
         if (Walk(modeId) is not { ImageidList: { Count: > 0 } ids }) return null;
-        if (!IsNumberMode) ShuffleGenericList(ids);
+        if (!IsNumberMode) ids.Shuffle();
         var id = IsNumberMode ? World.Random.AnyOf(ids) : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
         return id == null ? null : SpriteGetter.Instance.GetSprite(modeId, id, SpriteGetter.Folder, ".png");
     }
@@ -114,7 +115,7 @@ public sealed partial class CSVDataReader
 
     ImgaeDetails_1? PictureOfLetter(List<string> ids, string letter)
     {
-        ShuffleGenericList(ids);
+        ids.Shuffle();
         return ids.Find(one => NameComparer.IsSame(one[..1], letter[..1])) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
     }
 

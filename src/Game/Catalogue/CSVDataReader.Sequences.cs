@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pemko.Game.Catalogue.Sequences;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
 
@@ -35,7 +36,7 @@ public sealed partial class CSVDataReader
         if (Progress is not { } progress) return 0;
         if (progress.CurentModeIndex >= randomModeIdList.Count)
         {
-            ShuffleGenericList(randomModeIdList);
+            randomModeIdList.Shuffle();
             (progress.ModeIdSequnce, progress.CurentModeIndex) = (string.Join(',', randomModeIdList), 0);
         }
         var id = int.Parse(progress.ModeIdSequnce.Split(',')[progress.CurentModeIndex++], CultureInfo.InvariantCulture);
@@ -74,7 +75,7 @@ public sealed partial class CSVDataReader
     {
         numberList.Clear();
         numberList.AddRange(Numbers);
-        ShuffleGenericList(numberList);
+        numberList.Shuffle();
         if (Progress is { } progress) (progress.NumberData, progress.mode8NumberDataIndex) = (string.Join(',', numberList), 0);
     }
 
@@ -132,8 +133,8 @@ public sealed partial class CSVDataReader
     {
         if (!inOrder)
         {
-            ShuffleGenericList(modeIdList);
-            ShuffleGenericList(alphabetList);
+            modeIdList.Shuffle();
+            alphabetList.Shuffle();
         }
         var progress = Progress!;
         randomModeIdList = [.. modeIdList.Select(id => id.ToString(CultureInfo.InvariantCulture))];
@@ -141,7 +142,7 @@ public sealed partial class CSVDataReader
         progress.mode1alphabetId = SequenceOf(alphabetList, DoneMode1);
         progress.mode3alphabetId = SequenceOf(alphabetList, DoneMode3);
         progress.mode8alphabetId = SequenceOf(alphabetList_mode8, DoneMode8);
-        if (Stored.GetInt(DoneNumbers) == 1) ShuffleGenericList(numberList);
+        if (Stored.GetInt(DoneNumbers) == 1) numberList.Shuffle();
         progress.NumberData = string.Join(',', numberList);
         alphabetList.Sort(StringComparer.Ordinal);
         alphabetList_mode8.Sort(StringComparer.Ordinal);
@@ -149,7 +150,7 @@ public sealed partial class CSVDataReader
 
     string SequenceOf(List<string> letters, string doneFlag)
     {
-        if (Stored.GetInt(doneFlag) == 1) ShuffleGenericList(letters);
+        if (Stored.GetInt(doneFlag) == 1) letters.Shuffle();
         else letters.Sort(StringComparer.Ordinal);
         return string.Join(',', letters);
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
 
@@ -16,7 +17,7 @@ public sealed partial class CSVDataReader
         if (rows.Count == 0) return;
         if (Progress == null) allModeDetailsList.Add(new());
         Merge(rows);
-        foreach (var walk in Progress!.modedetails) ShuffleGenericList(walk.ImageidList);
+        foreach (var walk in Progress!.modedetails) walk.ImageidList.Shuffle();
         BeginSequences(IsUpdate);
         // The first time each of them takes a while: not all in one frame.
         CallAfter(.02f, SaveCatalogue);

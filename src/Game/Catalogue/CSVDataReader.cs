@@ -71,15 +71,4 @@ public sealed partial class CSVDataReader : Singleton<CSVDataReader>
     }
 
     internal Modedetails? Walk(int mode) => Progress?.modedetails.Find(walk => walk.ModeId == mode);
-
-    /// <summary>Shuffles in place, in one of a hundred ways.</summary>
-    public static void ShuffleGenericList<T>(IList<T> list)
-    {
-        var random = new Random(World.Current.Random.Next(100));
-        for (int i = list.Count - 1; i >= 0; i--)
-        {
-            int other = random.Next(i, list.Count);
-            (list[i], list[other]) = (list[other], list[i]);
-        }
-    }
 }

@@ -13,14 +13,17 @@ public sealed class Carried : Component
 
     public SceneObject Shadow { get; set; } = null!;
 
-    /// <summary>The picture of the piece.</summary>
-    public SceneObject Look { get; private set; } = null!;
+    /// <summary>What is seen. None in the template: a picture of the piece.</summary>
+    public SceneObject Look { get; set; } = null!;
 
     internal void Take(SceneObject piece, Vector2 canvasPoint)
     {
         Object.CanvasPosition = piece.CanvasMiddle;
-        Look = piece.CopyLook(Object);
-        Look.Need<Group>().Opacity = 1;
+        if (Look == null)
+        {
+            Look = piece.CopyLook(Object);
+            Look.Need<Group>().Opacity = 1;
+        }
         Look.AnimateScale(Look.Scale * Larger, GrowSeconds).Ease(Ease.BackOut);
         Shadow.Size = new Vector2(.9f, .2f) * Look.Size * Look.Scale;
         Shadow.AnchoredPosition = new(0, -Look.Size.Y * Look.Scale.Y * .62f);

@@ -18,6 +18,15 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
         (finger, last) = (pointer, pointer.CanvasPosition);
     }
 
+    /// <summary>A finger that went down elsewhere has come here, and from now on belongs to this.</summary>
+    public bool TakeOver(PointerData pointer)
+    {
+        OnPointerDown(pointer);
+        if (finger != pointer) return false;
+        pointer.Dragged = Object;
+        return true;
+    }
+
     public void OnBeginDrag(PointerData pointer) => OnDrag(pointer);
 
     public void OnDrag(PointerData pointer)

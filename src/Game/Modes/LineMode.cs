@@ -2,6 +2,7 @@ using Pemko.Engine.StateMachines;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes;
 
@@ -32,7 +33,7 @@ public abstract class LineMode : Mode
     {
         int count = Math.Min(items.Count, Board.Questions.Count);
         var (questions, answers) = (items.Take(count).ToList(), items.Take(count).ToList());
-        CSVDataReader.ShuffleGenericList(answers);
+        answers.Shuffle();
         reorder?.Invoke(answers);
         for (int i = 0; i < count; i++)
         {

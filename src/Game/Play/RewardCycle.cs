@@ -36,7 +36,7 @@ public sealed class RewardCycle : Component
             int place = World.Preferences.GetInt(Place);
             if (place is < 0 or > Last) return true;
             bool isFun = place is > 0 and < Last && place % 2 == 1;
-            if (place == 0) Shuffle_List(ScreenName);
+            if (place == 0) ScreenName.Shuffle();
             World.Preferences.SetInt(Place, place == Last ? 0 : place + 1);
             if (isFun ? IsThere("a fun activity", FunActivities.IsAnyThere) : ChooseReward(place))
             {
@@ -68,14 +68,5 @@ public sealed class RewardCycle : Component
     {
         if (!there && missed.Add(what)) World.Log.Info($"The cycle passes over {what}, which isn't there yet");
         return there;
-    }
-
-    void Shuffle_List(List<string> list)
-    {
-        for (int i = 0; i < list.Count; i++)
-        {
-            int j = World.Random.Next(i, list.Count);
-            (list[i], list[j]) = (list[j], list[i]);
-        }
     }
 }

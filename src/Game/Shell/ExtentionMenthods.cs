@@ -5,16 +5,7 @@ namespace Pemko.Game.Shell;
 /// <summary>Small things that every screen needs.</summary>
 public static class ExtentionMenthods
 {
-    /// <summary>Shuffles in place, from the end.</summary>
-    public static void Shuffle<T>(this IList<T> list)
-    {
-        var random = World.Current.Random;
-        for (int n = list.Count; n > 1;)
-        {
-            int k = random.Next(n--);
-            (list[k], list[n]) = (list[n], list[k]);
-        }
-    }
+    public static void Shuffle<T>(this IList<T> list) => World.Current.Random.MixInPlace(list);
 
     /// <summary>A stretched rectangle fills its parent exactly.</summary>
     public static void ResetRectTransform(this SceneObject thisObject)

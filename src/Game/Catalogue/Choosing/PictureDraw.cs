@@ -1,3 +1,5 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Catalogue.Choosing;
 
 /// <summary>
@@ -52,7 +54,7 @@ sealed class PictureDraw(CSVDataReader catalogue, int mode, int layoutCount)
             }
             if (walk.CurrentImgIndex >= ids.Count)
             {
-                CSVDataReader.ShuffleGenericList(ids);
+                ids.Shuffle();
                 walk.CurrentImgIndex = 0;
                 continue;
             }

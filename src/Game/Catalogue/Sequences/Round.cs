@@ -1,3 +1,5 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Catalogue.Sequences;
 
 /// <summary>Letters, numbers or modes in the order in which a child meets them, and the place reached. The child's progress keeps it as a text.</summary>
@@ -25,7 +27,7 @@ sealed class Round
 
     public void Shuffle()
     {
-        CSVDataReader.ShuffleGenericList(Items);
+        Items.Shuffle();
         Place = 0;
     }
 

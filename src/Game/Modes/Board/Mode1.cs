@@ -59,7 +59,7 @@ public sealed class Mode1 : LineMode
     void PutInOrder(List<string> items, Func<string, string> name)
     {
         var done = $"isallalphabetdone_Mode{Row.Id}";
-        if (World.Preferences.GetInt(done) == 1) CSVDataReader.ShuffleGenericList(items);
+        if (World.Preferences.GetInt(done) == 1) items.Shuffle();
         else items.Sort((one, other) => string.CompareOrdinal(name(one), name(other)));
         World.Preferences.SetInt(done, 1);
     }

@@ -13,6 +13,9 @@ public abstract partial class ColouringBoard
 
     public SceneObject _handHelp { get; set; } = null!;
 
+    /// <summary>The child can go on with the colour that the hand took. Else it keeps its own.</summary>
+    protected virtual bool HandTakesColour => false;
+
     protected void ShowHelpAfterDelay()
     {
         CancelCall(CallHelp);
@@ -41,7 +44,7 @@ public abstract partial class ColouringBoard
             _handHelp.CanvasPosition = source.Object.CanvasMiddle;
             _handHelp.Active = true;
             yield return Wait.Seconds(1.1);
-            Select(source);     // so the child can go on from here
+            if (HandTakesColour) Select(source);
             _handHelp.AnimateCanvasPosition(next.Object.CanvasMiddle, 1.6f).Ease(Ease.SineInOut);
             yield return Wait.Seconds(2.1);
             shown = next;

@@ -73,26 +73,45 @@ public abstract partial class ColouringBoard : Mode
     /// <summary>A pot was tapped.</summary>
     public void HandleSwatchClick(SceneObject button)
     {
-        if (button.Get<SelectionSwatch>() is not { } swatch || !this.AnswerPress(button, click: () => Play(Color_Button_Select[swatches.IndexOf(swatch)]))) return;
-        Touched();
-        Select(swatch);
-        Splash(swatch.Object, "Side_Color_Drops", swatch.swatchColor);
+        if (button.Get<SelectionSwatch>() is { } swatch && this.AnswerPress(button, click: () => Play(ToneOf(swatch)))) Choose(swatch);
     }
 
     /// <summary>One of the things was tapped.</summary>
     public void HandleShapeClick(SceneObject button)
     {
-        if (!InputController.canInput || button.Get<Colourable>() is not { isFilled: false } thing) return;
+        if (button.Get<Colourable>() is { } thing) Paint(thing, Selected);
+    }
+
+    /// <summary>The child dips a finger into a pot, to carry its colour away.</summary>
+    internal void Take(SelectionSwatch swatch)
+    {
+        Play(ToneOf(swatch));
+        Choose(swatch);
+    }
+
+    internal void Paint(Colourable thing, SelectionSwatch swatch)
+    {
+        if (!InputController.canInput || thing.isFilled) return;
         Touched();
+        Select(swatch);
         InputController.Instance.DisableInputForDelay(GateSeconds);
         ReportCardController.Instance.UpdateTotalQuestionCount();
-        if (thing.Wanted == Selected.swatchColor) Fill(thing);
+        if (thing.Wanted == swatch.swatchColor) Fill(thing);
         else Refuse(thing);
     }
 
     /// <summary>How the friends take it. <see cref="RightMatchCount"/> tells how many were right before.</summary>
     protected virtual void OnRight() { }
     protected virtual void OnWrong() { }
+
+    SoundClip ToneOf(SelectionSwatch swatch) => Color_Button_Select[swatches.IndexOf(swatch)];
+
+    void Choose(SelectionSwatch swatch)
+    {
+        Touched();
+        Select(swatch);
+        Splash(swatch.Object, "Side_Color_Drops", swatch.swatchColor);
+    }
 
     void Select(SelectionSwatch swatch)
     {

@@ -20,6 +20,8 @@ public sealed class Mode50 : ColouringBoard
 
     public List<Vector2> AnswerPositions { get; set; } = [];
 
+    protected override bool HandTakesColour => true;
+
     public override void SetUp()
     {
         var kind = World.Random.AnyOf(CategorySprites);

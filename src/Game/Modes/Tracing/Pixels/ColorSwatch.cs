@@ -4,7 +4,7 @@ using Pemko.Engine.Resources.Pictures;
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>A pot of paint with its number.</summary>
-public sealed class ColorSwatch : Component
+public sealed class ColorSwatch : Pot
 {
     public Picture Paint { get; set; } = null!;
     public Label _idObject { get; set; } = null!;
@@ -24,6 +24,10 @@ public sealed class ColorSwatch : Component
         }
     }
 
+    protected override Color Colour => SwatchColor.Color;
+
+    PixelManager Board => Object.GetInParents<PixelManager>()!;
+
     public void SetData(int id, Pixel colour)
     {
         (ID, SwatchColor) = (id, colour);
@@ -36,4 +40,9 @@ public sealed class ColorSwatch : Component
         Object.KillAnimations();
         Object.AnimateScale(Vector2.Zero, .2f).Ease(Ease.BackIn).OnComplete(Object.Destroy);
     }
+
+    protected override void Take() => Board.OnColorClick(Object);
+
+    /// <summary>On the sheet the finger is a brush.</summary>
+    protected override bool Reaches(PointerData pointer) => pointer.Hit == Board.Brush.Object && Board.Brush.TakeOver(pointer);
 }

@@ -14,6 +14,9 @@ public sealed partial class PixelManager
     /// <summary>A colour was completed: the finger must lift before it paints with the next one.</summary>
     bool isSwatchUpdates;
 
+    /// <summary>The finger has just come down.</summary>
+    bool isFirstCell;
+
     public ColorSwatch? Selected => swatches.Find(swatch => swatch.isSelected);
 
     /// <summary>Takes a colour; bound to the swatches.</summary>
@@ -27,7 +30,7 @@ public sealed partial class PixelManager
 
     void OnBrushDown()
     {
-        isSwatchUpdates = false;
+        (isSwatchUpdates, isFirstCell) = (false, true);
         Touched();
     }
 
@@ -38,14 +41,30 @@ public sealed partial class PixelManager
 
     void FillBlock(int column, int row)
     {
+        bool isFirst = isFirstCell;
+        isFirstCell = false;
         if (isSwatchUpdates || Selected is not { } swatch || cells.Find(cell => cell.pixelId_x == column && cell.pixelId_y == row) is not { _isFilled: false } cell) return;
-        if (cell.cellColorId != swatch.ID) return;
+        if (cell.cellColorId != swatch.ID)
+        {
+            if (isFirst && !swatch.IsCarried) CallPotOf(cell);
+            return;
+        }
         cell._isFilled = true;
         cell.ShowNumber(false);
         Drop(cell, cell.cellColor.Color);
         PlayNote();
         _fillSequencePixels.Add(cell);
         if (!cells.Exists(other => other.cellColorId == swatch.ID && !other._isFilled)) RemoveColorSwatch(swatch);
+    }
+
+    /// <summary>Another colour belongs here: its pot hops. So it is also found by children who don't read numbers.</summary>
+    void CallPotOf(cellInfo cell)
+    {
+        var pot = swatches.Find(swatch => swatch.ID == cell.cellColorId)!.Object;
+        pot.KillAnimations();
+        pot.Scale = Vector2.One;
+        pot.PunchScale(new(.35f), .6f, 4);
+        Host.Play(Activity.pickUpClip);
     }
 
     /// <summary>The paint spreads from the middle of the cell.</summary>
