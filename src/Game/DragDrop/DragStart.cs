@@ -80,7 +80,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     {
         if (!isDragBegin) return;
         PutBack();
-        if (pointer.Hit?.GetInParents<DropZone>() is { dragDropValue: not "" } target) Miss(target);
+        if (DropZone.Under(pointer) is { dragDropValue: not "" } target) Miss(target);
         Host.callMotivationSoundifidle();
         Host.ArmHint();
     }

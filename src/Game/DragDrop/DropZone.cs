@@ -30,6 +30,10 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
 
     static ActivityView Host => ActivityView.Instance!;
 
+    /// <summary>The place for which a piece is meant that is let go now.</summary>
+    internal static DropZone? Under(PointerData pointer) =>
+        pointer.Hit?.GetInParents<DropZone>() ?? (pointer.Hit?.GetInParents<NextToZone>() is { Zone.IsRunning: true } beside ? beside.Zone : null);
+
     public void OnPointerDown(PointerData pointer) => GiveWay(true);
 
     public void OnPointerUp(PointerData pointer)
