@@ -85,6 +85,9 @@ public sealed partial class CSVDataReader
     /// <summary>Whether the picture lies on this device.</summary>
     public bool CheckForImage(string id) => SpriteGetter.Instance.isImagePathExist(0, id, SpriteGetter.Folder, ".png");
 
+    /// <summary>For each mode. The next board with a single picture has another one, also where a new round begins.</summary>
+    internal Dictionary<int, string> LastShown { get; } = [];
+
     internal bool IsRecent(string id) => usedImageIdList.Exists(recent => NameComparer.IsSame(recent, id));
 
     internal void RememberPicture(string id)
@@ -103,7 +106,7 @@ public sealed partial class CSVDataReader
     List<ImgaeDetails_1> PicturesOfLetters(List<string> letters, List<string> ids, bool fresh)
     {
         var (result, known) = (new List<ImgaeDetails_1>(), 0);
-        foreach (var picture in PicturesOf(letters, letter => PictureOfLetter(ids, letter)))
+        foreach (var picture in PicturesOf(letters, letter => PictureOfLetter(ids, letter, letters)))
         {
             known += ids.Count(IsRecent);
             ForgetPicturesInTime();
@@ -113,10 +116,11 @@ public sealed partial class CSVDataReader
         return result;
     }
 
-    ImgaeDetails_1? PictureOfLetter(List<string> ids, string letter)
+    ImgaeDetails_1? PictureOfLetter(List<string> ids, string letter, List<string> board)
     {
         ids.Shuffle();
-        return ids.Find(one => NameComparer.IsSame(one[..1], letter[..1])) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
+        var all = ids.FindAll(one => NameComparer.IsSame(one[..1], letter[..1]));
+        return (all.Find(one => OtherNames.FitsBeside(one, board)) ?? all.FirstOrDefault()) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
     }
 
     List<ImgaeDetails_1> PicturesOf(List<string> names, Func<string, ImgaeDetails_1?> find)

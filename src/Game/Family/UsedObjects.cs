@@ -20,9 +20,10 @@ public sealed class UsedObjects(int mode)
     }
 
     /// <summary>Any of those that are left, which count as had from now on.</summary>
-    public List<string> Take(IEnumerable<string> all, int count)
+    /// <param name="fewest">With fewer left a new round begins, also for who needs only one.</param>
+    public List<string> Take(IEnumerable<string> all, int count, int fewest = 1)
     {
-        var chosen = Open(all, count);
+        var chosen = Open(all, Math.Max(count, fewest));
         chosen.Shuffle();
         if (chosen.Count > count) chosen.RemoveRange(count, chosen.Count - count);
         Add(chosen);

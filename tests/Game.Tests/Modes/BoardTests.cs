@@ -51,4 +51,28 @@ public class BoardTests
 
         Assert.Equal((1, 0, 1), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
     }
+
+    /// <summary>On the row that was counted, on the thing that has the shape, from knob to knob: a child means the place that belongs to it.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(13)]
+    [InlineData(1)]
+    [InlineData(10)]
+    [InlineData(43)]
+    public void What_is_let_go_beside_its_place_counts(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        child.Stage.Wait(1.5);
+        int right = child.Open.Count;
+        while (child.Open.Count > 0)
+        {
+            var (piece, place) = (child.Open[0].StartObject!, child.Open[0].EndObject!);
+            child.Stage.Press(piece.Get<LineBlock>()?.Peg.CanvasMiddle ?? piece.CanvasMiddle);
+            child.Stage.Move(place.Get<LineBlock>()?.Peg.CanvasMiddle ?? place.Parent!.Children[0].CanvasMiddle, .25);
+            child.Stage.Release();
+            child.Stage.Wait(2.5);
+            Assert.Equal(--right, child.Open.Count);
+        }
+        Assert.True(child.Host.IsLevelCompleted);
+    }
 }

@@ -25,6 +25,7 @@ sealed class PictureDraw(CSVDataReader catalogue, int mode, int layoutCount)
     {
         if (walk.ImageidList.Count < Count) TakeAll(walk.ImageidList);
         else TakeNext(walk);
+        if (Result.Count > 0) catalogue.LastShown[mode] = Result[^1];
         return Result;
     }
 
@@ -59,6 +60,7 @@ sealed class PictureDraw(CSVDataReader catalogue, int mode, int layoutCount)
                 continue;
             }
             var id = ids[walk.CurrentImgIndex++];
+            if (Count == 1 && id == catalogue.LastShown.GetValueOrDefault(mode)) continue;
             var isRecent = catalogue.IsRecent(id);
             if (catalogue.ForgetPicturesInTime()) tries = 0;
             if (Result.Contains(id) || isRecent && !rule.TakesRecent && known < ids.Count - 1) continue;

@@ -16,8 +16,8 @@ public sealed class Layer
     public string PartId => Part(1);
     public string duplicateId => Part(2);
 
-    /// <summary>The middle of the part, seen from the middle of the drawing and upwards, as the scene counts.</summary>
-    public Vector2 CentreIn(DocumentSize drawing) => new((rect[0] + rect[2] - drawing.x) / 2f, (drawing.y - rect[1] - rect[3]) / 2f);
+    /// <summary>The middle of the part, seen from the middle of the drawing and upwards, as the scene counts. On whole units, or its edges would blur.</summary>
+    public Vector2 CentreIn(DocumentSize drawing) => new((rect[0] + rect[2]) / 2 - drawing.x / 2, drawing.y / 2 - (rect[1] + rect[3]) / 2);
 
     string Part(int index) => name.Split('_') is { Length: 3 } parts ? parts[index] : "";
 }

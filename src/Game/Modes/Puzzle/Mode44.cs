@@ -29,7 +29,7 @@ public sealed class Mode44 : Mode
         children.SetCurrentChildValue("Mode44_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture), true, false);
         bool isHard = LevelCount > EasyPlays;
         var shapes = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Shapes).Select(shape => shape.ToString(CultureInfo.InvariantCulture)),
-            isHard && ConstantData.GetRandomBoolean ? 1 : 3);
+            isHard && ConstantData.GetRandomBoolean ? 1 : 3, fewest: 3);
         var colours = ChooseColours(isHard && ConstantData.GetRandomBoolean);
         answers.AddRange(AnswersPanel.Children);
         List<int> order = [0, 1, 2];

@@ -9,9 +9,16 @@ public sealed class mode43 : LineMode
     const string Folder = "partners/", Partner = "_1";
     const int Pairs = 3;
 
+    /// <summary>A cat likes the fish at the rod and the milk of the cow as well, and so does the penguin.</summary>
+    static readonly string[] likesOfCats = ["Cat", "Cow", "Fishing Rod", "Penguin"];
+
     public override void SetUp()
     {
-        var things = new UsedObjects(Row.Id).Take(Things(), Pairs);
+        var used = new UsedObjects(Row.Id);
+        var open = used.Open(Things(), Pairs);
+        open.Shuffle();
+        var things = Rivals.Part(open, Pairs, (one, other) => likesOfCats.Contains(one) && likesOfCats.Contains(other));
+        used.Add(things);
         Join(things, null,
             (block, thing) => ShowPicture(block, Folder + thing + Partner, null),
             (block, thing) => ShowPicture(block, Folder + thing, null),

@@ -25,10 +25,7 @@ static class Load
     {
         var open = pictures.ToList();
         open.Shuffle();
-        List<string> chosen = [];
-        foreach (var picture in open)
-            if (chosen.Count < count && !chosen.Exists(other => Meets(other, picture))) chosen.Add(picture);
-        return [.. chosen.Concat(open.Except(chosen)).Take(count)];
+        return Rivals.Part(open, count, Meets);
     }
 
     static bool Meets(string one, string other)

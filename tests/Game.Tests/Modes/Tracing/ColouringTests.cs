@@ -29,7 +29,9 @@ public class ColouringTests
                 wrong++;
                 Assert.False(thing.isFilled);
             }
-            Tap(board.swatchPanel.GetInChildren<SelectionSwatch>().First(swatch => swatch.swatchColor == thing.Wanted));
+            var pot = board.swatchPanel.GetInChildren<SelectionSwatch>().First(swatch => swatch.swatchColor == thing.Wanted);
+            if (wrong % 2 == 0) Tap(pot);
+            else child.Answer(pot.Object, thing.Object);        // the colour is carried from its pot
             Tap(thing);
             Assert.True(thing.isFilled);
             Tap(thing);

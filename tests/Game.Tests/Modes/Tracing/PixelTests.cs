@@ -48,7 +48,8 @@ public class PixelTests
         var (width, height) = (sheet.Cells.GetLength(1), sheet.Cells.GetLength(0));
         int first = board.Selected!.ID;
 
-        child.Stage.Press(At(sheet, (0, height - 1)));
+        child.Stage.Press(board.Selected.Object.CanvasMiddle);      // carried from its pot
+        child.Stage.Move(At(sheet, (0, height - 1)), .2);
         for (int row = height - 1; row >= 0; row--)
         {
             child.Stage.Move(At(sheet, (0, row)));

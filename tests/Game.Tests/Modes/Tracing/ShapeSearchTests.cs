@@ -64,4 +64,21 @@ public class ShapeSearchTests
         child.Stage.Wait(.8);
         Assert.True(board.Hand.Active);
     }
+
+    /// <summary>Whoever finds the same three forms elsewhere, or reads them backwards, would be refused.</summary>
+    [Fact]
+    public void A_target_lies_in_one_place_only()
+    {
+        using var child = new ActivityPlayer(48);
+        var grid = ((Mode48)child.Host.Mode!).Grid;
+        for (int round = 0; round < 100; round++)
+        {
+            grid.Fill();
+            var cells = grid.Object.GetInChildren<CellController>(includeHidden: true).TakeLast(20).ToDictionary(cell => (cell.Row, cell.Column), cell => cell.shapeType);
+            var target = string.Join(' ', grid.GenerateNewPattern([]).Select(cell => cell.shapeType));
+            (int Row, int Column)[] ways = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+            var runs = cells.Keys.SelectMany(start => ways.Select(way => Enumerable.Range(0, 3).Select(i => cells.GetValueOrDefault((start.Row + i * way.Row, start.Column + i * way.Column)))));
+            Assert.Single(runs, run => string.Join(' ', run) == target);
+        }
+    }
 }

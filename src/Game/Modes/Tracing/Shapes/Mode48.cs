@@ -92,7 +92,7 @@ public sealed partial class Mode48 : Mode
             Play(happySounds[i]);
             yield return Wait.Seconds(.22);
         }
-        yield return Wait.Seconds(.4);
+        yield return Wait.Seconds(.7);
         Display.ActivateNextCheckMark();
         Play(Green_Check_mark);
     }

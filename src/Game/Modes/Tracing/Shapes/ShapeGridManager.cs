@@ -52,13 +52,20 @@ public sealed class ShapeGridManager : Component
         return gridCells.Cast<CellController>().FirstOrDefault(cell => Vector2.Distance(cell.Object.AnchoredPosition, place) < Reach);
     }
 
-    /// <summary>A run that touches no cell of the last one, if there is any. It reads from left to right, or downwards.</summary>
+    /// <summary>
+    /// A run that reads from left to right, or downwards. Its forms lie in this order nowhere else, whichever way a child reads, and it touches no cell of the
+    /// last run, as far as there is such a one.
+    /// </summary>
     public CellController[] GenerateNewPattern(IReadOnlyList<CellController> previousPattern)
     {
         var all = FindAllPossiblePatterns().ToList();
-        var fresh = all.FindAll(run => !run.Intersect(previousPattern).Any());
-        return World.Random.AnyOf(fresh.Count > 0 ? fresh : all);
+        var readings = all.SelectMany(run => new[] { Read(run), Read(run.Reverse()) }).CountBy(reading => reading).ToDictionary();
+        var clear = all.FindAll(run => readings[Read(run)] == 1);
+        var fresh = clear.FindAll(run => !run.Intersect(previousPattern).Any());
+        return World.Random.AnyOf(fresh.Count > 0 ? fresh : clear.Count > 0 ? clear : all);
     }
+
+    static string Read(IEnumerable<CellController> run) => string.Join(' ', run.Select(cell => cell.shapeType));
 
     IEnumerable<CellController[]> FindAllPossiblePatterns()
     {
