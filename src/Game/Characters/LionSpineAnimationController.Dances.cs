@@ -48,12 +48,10 @@ public sealed partial class LionSpineAnimationController
 
     static IEnumerable<string> Jump(bool isWooHoo) => [isWooHoo ? "N/Pe_N_Woo_Hoo" : "Happy_Jumping"];
 
-    /// <summary>With the dance comes the button that leads on.</summary>
     IEnumerable<string> Celebrate(bool dancesAtOnce)
     {
         if (!dancesAtOnce)
             foreach (var animation in Whistle()) yield return animation;
-        Frame?.EnableNextbutton();
         foreach (var animation in dancesAtOnce ? Perform(Dance.Roll) : NextDance()) yield return animation;
     }
 

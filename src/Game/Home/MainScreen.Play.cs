@@ -16,6 +16,11 @@ public sealed partial class MainScreen
     {
         if (!this.AnswerPress(pressed, click: AudioManager.Instance.PlayGameplayClickSound)) return;
         ButtonClickParticles(pressed);
+        StartPlay();
+    }
+
+    static void StartPlay()
+    {
         LetPemkoFallSilent();
         GameplayUI.Instance!.StartPlay();
         DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
@@ -29,14 +34,13 @@ public sealed partial class MainScreen
         pemko.stopPlayClipWhenPressedAnyMode();
     }
 
-    /// <summary>Play in the list of activities: goes back to the home screen, and on from there.</summary>
+    /// <summary>Play in the list of activities: goes back to the home screen, and on from there. The list is still on its way out, so the gate may be closed.</summary>
     public void VisibleModePlaybuttonClick()
     {
         if (!isVisibleModeFromMainscreen) Stack.OnBackButtonPressed(true);
         isVisibleModeFromMainscreen = false;
         if (!Stack.IsHomeInFront) Stack.OnBackButtonPressed(true);
-        InputController.Instance.EnableInput();
-        OnPlayPressed(btn_play!);
+        StartPlay();
     }
 
     public void ButtonClickParticles(SceneObject thisGameObject) => World.Effects.Spawn("white_board_effect 1", thisGameObject).ReturnAfter(2);

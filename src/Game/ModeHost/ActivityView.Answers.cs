@@ -67,6 +67,7 @@ public sealed partial class ActivityView
         HideHints();
         MarkHelped();
         CancelCall(CalltitleInstruction);
+        callMotivationSoundifidle();
         BackgroundMusicController.Instance._Vocals?.Stop();     // nobody needs the question any more
         Mode?.LevelCompleteAnimation(lastAnswer, true);
         Play(Model.confettiClip);

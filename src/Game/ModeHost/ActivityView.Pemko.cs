@@ -47,7 +47,7 @@ public sealed partial class ActivityView
 
     void callSpineAnimation()
     {
-        if (isLeaving || Pemko is not { } pemko) return;
+        if (isLeaving || IsLevelCompleted || Pemko is not { } pemko) return;
         pemko.StartRoutine(pemko.ShowingAlphabats(.5f));
         callMotivationSoundifidle();
     }

@@ -16,8 +16,11 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     /// <summary>Seconds that a child may wait until the cover and its balloons are drawn.</summary>
     const float MostWait = .3f;
 
-    /// <summary>When the book stays closed for longer than this, Pemko comes and plays on its cover, and then for so long at least.</summary>
-    const float LongWait = .6f, ShowSeconds = 2;
+    /// <summary>On short ways Pemko comes and plays on the cover only when the book stays closed for longer than this.</summary>
+    const float LongWait = .6f;
+
+    /// <summary>When he has come he plays for so long at least.</summary>
+    const float ShowSeconds = 2;
 
     const string Balloons = "book_closes";
 
@@ -42,11 +45,12 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     public bool isBookAnimationCalled { get; private set; }
 
     /// <summary>Over when the book has lain closed for a moment, and nothing of the screen is to be seen any more.</summary>
-    public Wait Close() => Wait.For(StartRoutine(Closing()));
+    /// <param name="withPemko">First he plays on its cover, as on every way from home and back.</param>
+    public Wait Close(bool withPemko = false) => Wait.For(StartRoutine(Closing(withPemko)));
 
     public Wait Open() => Wait.For(StartRoutine(Opening()));
 
-    IEnumerator<Wait> Closing()
+    IEnumerator<Wait> Closing(bool withPemko)
     {
         isBookAnimationCalled = true;
         Face.Sprite = "ui/" + friends[turn++ % friends.Length];
@@ -57,11 +61,12 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
         Cover.Active = true;
         Turn(0);
         Object.Animate(0, 1, CloseSeconds, Turn).Ease(Ease.CubicIn);
-        World.Effects.Spawn(Balloons, Object).ReturnAfter(4);
+        if (!withPemko) World.Effects.Spawn(Balloons, Object).ReturnAfter(4);
         yield return Wait.Seconds(CloseSeconds);
-        Ring.PunchScale(new(.12f), .5f, 6);
-        yield return Wait.Seconds(RestSeconds);
-        CallAfter(LongWait, CCLoadingAnim);
+        if (withPemko) CCLoadingAnim();
+        else Ring.PunchScale(new(.12f), .5f, 6);
+        yield return Wait.Seconds(LoadingShow.Active ? ShowSeconds : RestSeconds);
+        if (!withPemko) CallAfter(LongWait, CCLoadingAnim);
     }
 
     void CCLoadingAnim()

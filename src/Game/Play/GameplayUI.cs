@@ -72,14 +72,15 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
         ReviewPrompt.CountActivity();
         btn_audio.Active = false;
         DisableNextbutton();
-        if (!ModeTable.Of(modeid).Has(ModeTraits.HidesPemko | ModeTraits.CelebratesItself)) LionSpineAnimationController.Instance?.HappyJump(true);
-        else if (ModeTable.Of(modeid).HidesPemko) CallAfter(BeforeNext, OfferNext);
+        if (ModeTable.Of(modeid).Has(ModeTraits.CelebratesItself)) return;
+        CallAfter(BeforeNext, OfferNext);
+        if (!ModeTable.Of(modeid).HidesPemko) LionSpineAnimationController.Instance?.HappyJump(true);
     }
 
-    /// <summary>Where Pemko is away, nobody else brings the button.</summary>
+    /// <summary>Whoever is on the way to somewhere else needs no Next any more.</summary>
     void OfferNext()
     {
-        if (ActivityView.Instance is { IsLevelCompleted: true }) EnableNextbutton();
+        if (!Change.IsUnderWay && Screen.Exists()) EnableNextbutton();
     }
 
     /// <summary>Shows the landscape, Pemko and the controls, or takes them away.</summary>

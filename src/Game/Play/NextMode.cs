@@ -40,7 +40,9 @@ public sealed class NextMode : Component
 
     internal void WelcomeNewChild()
     {
-        if (First.Count == 0 && MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) First.AddRange(welcome);
+        if (First.Count > 0 || MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) != 1) return;
+        First.AddRange(welcome.Intersect(Playable()));
+        PlayedModeId.RemoveAll(First.Contains);       // it may have been another child that played them
     }
 
     internal void EndWelcome()

@@ -34,7 +34,7 @@ public sealed class Transition : Component
         Frame.NextMode.SetModeId();
         var ahead = Prepare(true).Tree(Frame.Front);
         Frame.gamePlayBackground.PrepareNext(ahead);
-        yield return Book.Close();
+        yield return Book.Close(withPemko: true);
         yield return Ready(ahead);
         Stack.MainMenu!.Active = false;
         Frame.Show(true);
@@ -53,10 +53,11 @@ public sealed class Transition : Component
         bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && IsUnderBook(Mode);
         Frame.Controls.ButtonAnimation(true, 0, false);
         Frame.btn_audio.Active = false;
-        BackgroundMusicController.Instance.startGamePlayMusic(1);
+        LionSpineAnimationController.Instance?.UpdateLionTransitionAnimationId();
         yield return Leave(left, wasReward ? .5f : ModeTable.Of(Mode).LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();
         if (isActivity) Frame.NextMode.SetModeId(wasReward);
+        if (isActivity && Mode != -1) BackgroundMusicController.Instance.startGamePlayMusic(.5f);       // everything else brings a tune of its own
         yield return Wait.For(StartRoutine(wasUnderBook || isActivity && IsUnderBook(Mode) ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
     }
 
@@ -64,7 +65,7 @@ public sealed class Transition : Component
     internal IEnumerator<Wait> LeavePlay()
     {
         Frame.Controls.ButtonAnimation(true, 0, false);
-        yield return Book.Close();
+        yield return Book.Close(withPemko: true);
         GoHome();
         yield return Wait.Seconds(.4);
         yield return Book.Open();
@@ -108,7 +109,6 @@ public sealed class Transition : Component
         Stack.Remove(left);
         var ahead = Prepare(isActivity);
         bool walks = isActivity || Frame.Cycle.NextScreenName != SpecialScreen;
-        pemko.UpdateLionTransitionAnimationId();
         float seconds = walks ? pemko.LionTransationTime : Nearby;
         if (walks)
         {

@@ -44,7 +44,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     {
         ShowParty();
         Pemko?.StartRoutine(Pemko.GoodJobAnimation());
-        yield return Wait.Seconds(.5);
+        yield return Wait.Seconds(2.5);
         Source.PlayOneShot(Ribbon_Entry);
         ShowTitle();
         yield return Wait.Seconds(.4);
@@ -52,9 +52,9 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         BackgroundMusicController.Instance.PlayAssetBundleSound("Good job", BackgroundMusicController.SoundType.motivational);
         Source.PlayOneShot(shoutAudio);
         Source.PlayOneShot(Applause, .5f);
-        yield return Wait.Seconds(1.2);
+        yield return Wait.Seconds(1.5);
         StartRoutine(BalloonPanel.MoveBalloonTop());
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(3);
         Zuli.Come();
         yield return Wait.Seconds(.6);
         Qavo.Come();
@@ -115,7 +115,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
             friend.Leave();
             yield return Wait.Seconds(friend == Zuli ? 2 : 1);
         }
-        if (!isFromNextPress) yield return Wait.Seconds(1);
+        if (!isFromNextPress) yield return Wait.Seconds(2);
         yield return Wait.Until(() => InputController.canInput);
         GameplayUI.Instance?.NextButtonClick();
     }

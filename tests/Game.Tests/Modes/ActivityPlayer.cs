@@ -31,6 +31,7 @@ sealed class ActivityPlayer : IDisposable
         Stage.Tap("btn_play");
         Stage.Until(() => ActivityView.Instance?.Mode != null, 12, $"the board of mode {mode}");
         Host = ActivityView.Instance!;
+        Stage.Until(() => !Book_Animation.Instance!.isBookAnimationCalled, 5, "that the book is open");
         Stage.Wait(1.6);
     }
 

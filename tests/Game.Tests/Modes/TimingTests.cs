@@ -1,4 +1,6 @@
+using System.Numerics;
 using Pemko.Engine.Sound;
+using Pemko.Game.Characters;
 using Pemko.Game.Family;
 using Pemko.Game.Play;
 
@@ -112,6 +114,37 @@ public class TimingTests
         }
 
         Assert.Equal(3, child.Open.Count);
+    }
+
+    /// <summary>Neither his greeting of the board nor an encouragement that was due comes between.</summary>
+    [Theory]
+    [InlineData(.7, 0)]
+    [InlineData(2, 8)]
+    public void Whoever_has_solved_everything_sees_him_dance_and_may_go_on(double first, double thinks)
+    {
+        using var child = new ActivityPlayer(2);
+        child.Play(15);
+        child.Stage.Wait(first);
+        while (child.Open.Count > 1) child.Host.Solve(child.Open[0].StartObject!);
+        child.Host.callMotivationSoundifidle();
+        child.Stage.Wait(thinks);
+        child.Host.SetCorrectCount(4, null);
+
+        child.Stage.Wait(2);
+        Assert.Equal(0, GameplayUI.Instance!.Controls.NextButton.AnchoredPosition.Y);
+        child.Stage.Wait(4);
+        Assert.Equal(AnimationState.Complete, LionSpineAnimationController.Instance!.AnimationState);
+    }
+
+    [Fact]
+    public void Nobody_encourages_a_child_whose_finger_is_busy()
+    {
+        using var child = new ActivityPlayer(14);
+        child.Host.callMotivationSoundifidle();
+        child.Stage.Press(new Vector2(0, 240));
+        child.Stage.TakeSounds();
+        child.Stage.Wait(12);
+        Assert.DoesNotContain(child.Stage.TakeSounds(), sound => sound.Clip.EndsWith("I believe in you") || sound.Clip.EndsWith("You Can Do It"));
     }
 
     [Fact]

@@ -28,6 +28,18 @@ public sealed class NextModeTests : IDisposable
     }
 
     [Fact]
+    public void So_does_the_next_new_child_as_far_as_the_family_wants_them()
+    {
+        GameplayUI.Instance!.NextMode.WelcomeNewChild();
+        Draw(5);
+        MultiUserController.Instance.OnAddNewUser("Mia", true);
+        MultiUserController.Instance.SetCurrentChildValue("isMode15", "1", true, false);
+        CSVDataReader.Instance.AddEnableModeIdInlist(false);
+        GameplayUI.Instance.NextMode.WelcomeNewChild();
+        Assert.Equal([2, 14, 16], Draw(3).Order());
+    }
+
+    [Fact]
     public void All_come_once_before_one_comes_again_and_never_twice_running()
     {
         Offer(2, 3, 5, 7, NoSuchBoard);

@@ -17,8 +17,8 @@ public class ColouringTests
         var board = (ColouringBoard)child.Host.Mode!;
         var stage = child.Stage;
         Assert.Equal(count, board.Things.Count);
-        stage.Wait(7.5);
-        Assert.True(board._handHelp.Active);
+        stage.Until(() => board._handHelp.Active, 12, "the hand");
+        stage.Wait(3.5);
 
         int wrong = 0;
         foreach (var thing in board.Things)

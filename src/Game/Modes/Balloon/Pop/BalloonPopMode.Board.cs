@@ -50,7 +50,7 @@ public sealed partial class BalloonPopMode
         CancelCall(showMotivationAnimation_1);      // nothing is left to touch
         Pemko?.setSideEntryFlagDisable();
         yield return Wait.Seconds(.3);
-        moveLionInside();
+        StartRoutine(moveLionInside());
         StartRoutine(PlayClip(objectMoveToBoard, .6f));
         yield return Wait.Seconds(1.1);
         WriteReport();
@@ -68,11 +68,13 @@ public sealed partial class BalloonPopMode
         StartRoutine(frame.NextButtonClickAfter(0));
     }
 
-    void moveLionInside()
+    /// <summary>Ends with the board: a child that leaves at once doesn't see him jump.</summary>
+    IEnumerator<Wait> moveLionInside()
     {
-        if (Pemko is not { } pemko) return;
+        if (Pemko is not { } pemko) yield break;
         pemko.SideStepIn();
-        pemko.CallAfter(1, pemko.TouchHappyJumping);
+        yield return Wait.Seconds(1);
+        pemko.TouchHappyJumping();
     }
 
     /// <summary>"B" as in "Bear".</summary>
