@@ -25,6 +25,9 @@ public sealed class PackStore
         world.AddStep(FramePhase.Components, Step);
     }
 
+    /// <summary>Packs come over a network, so whoever wants one waits for the right moment. Here they don't.</summary>
+    public bool NeedsNetwork { get; set; }
+
     /// <summary>0: as quick as the machine.</summary>
     public float BytesPerSecond { get; set; }
 

@@ -50,7 +50,10 @@ public sealed class SoundSource : Component, ILoudness
     }
 
     /// <summary>The clip or anything over it can be heard.</summary>
-    public bool IsPlaying => IsHeard(main) || overlays.Exists(IsHeard);
+    public bool IsPlaying => IsClipPlaying || overlays.Exists(IsHeard);
+
+    /// <summary>The clip itself can be heard, whatever sounds over it.</summary>
+    public bool IsClipPlaying => IsHeard(main);
 
     public float LoudnessIn(float ahead)
     {

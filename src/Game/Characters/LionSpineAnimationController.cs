@@ -7,7 +7,7 @@ namespace Pemko.Game.Characters;
 /// Pemko beside the board. He does one thing at a time (<see cref="Performance"/>), and whoever asks for another one never has to mind what he was doing. The
 /// other files are sorted by what he does: <c>Idles</c>, <c>Cheers</c>, <c>Dances</c>, <c>Travels</c>, <c>Sides</c>, <c>LookIns</c>, <c>PopUps</c>.
 /// </summary>
-public sealed partial class LionSpineAnimationController : LiveInstance<LionSpineAnimationController>
+public sealed partial class LionSpineAnimationController : LiveInstance<LionSpineAnimationController>, IPointerClick
 {
     Performance performance = null!;
 
@@ -22,6 +22,8 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
 
     /// <summary>During some activities he is away.</summary>
     bool IsSeen => Object.ActiveInScene && GameUIController.Instance.LionCanvas is not { Enabled: false };
+
+    public void OnPointerClick(PointerData pointer) => OnpemkoClick();
 
     /// <summary>The child tapped him.</summary>
     public void OnpemkoClick() => Frame?.Screen?.Get<IPlayScreen>()?.PemkoClick();

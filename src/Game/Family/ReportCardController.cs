@@ -9,7 +9,7 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     /// <summary>In the order in which the modes were first played.</summary>
     public List<ReportCardData> _ReportCardDataList { get; set; } = [];
 
-    bool IsOff => World.Preferences.GetInt("IsGenrateReportCard", 1) != 1;
+    bool IsOff => !FamilySwitch.ReportCard.IsOn;
 
     /// <summary>Stored with the next answer.</summary>
     public void UpdateTotalQuestionCount()

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Family;
 using Pemko.Game.Localisation;
-using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
@@ -32,15 +32,15 @@ public sealed partial class MainScreen
 
     public void onPemkoRoom()
     {
-        Show(PemkoRoomBtn, !IsHidden("isPemkoRoom"));
+        Show(PemkoRoomBtn, FamilySwitch.Rooms.IsOn);
         ShowRoomIcons();
     }
 
-    public void UpdateOurstoryHidebutton() => Show(WhyItsFreeBtn, !IsHidden("isOurStory"));
+    public void UpdateOurstoryHidebutton() => Show(WhyItsFreeBtn, FamilySwitch.OurStory.IsOn);
 
     public void onMoreAppData()
     {
-        Show(PemkoFriendBtn, !IsHidden("isMoreApps"));
+        Show(PemkoFriendBtn, FamilySwitch.FriendsAndShop.IsOn);
         SetBadgeAnimation();
     }
 
@@ -132,6 +132,4 @@ public sealed partial class MainScreen
         CancelCall(DisableWayToSupportUs);
         DisableWayToSupportUs();
     }
-
-    static bool IsHidden(string button) => Child.GetCurrentChildValueInt(button) == 1;
 }

@@ -1,5 +1,5 @@
-using Pemko.Game.Family;
 using Pemko.Game.Packs;
+using Pemko.Game.Parents.Gate;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
 
@@ -8,7 +8,7 @@ namespace Pemko.Game.Home;
 /// <summary>What belongs to grown-ups goes through their gate: it is told first where it leads.</summary>
 public sealed partial class MainScreen
 {
-    const string Gate = "ParentSectionPopUp", NoInternet = "NoInternetConnectionErrorPopup", Room = "PemkoRoomRewamp";
+    const string NoInternet = "NoInternetConnectionErrorPopup", Room = "PemkoRoomRewamp";
 
     static bool IsOnline => InternetConnectionController.Instance.IsInternetAvailable();
 
@@ -18,15 +18,15 @@ public sealed partial class MainScreen
 
     public void onSetting()
     {
-        if (Stack.GetPeekScreenName() != Gate) OpenGate(NEXTOPEN_PARENTSHARESCREEN.Home);
+        if (Stack.GetPeekScreenName() != GateTargets.Gate) GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.Home);
     }
 
-    public void onVisibleModeButtonPressed(SceneObject button) => this.AnswerPress(button, () => OpenGate(NEXTOPEN_PARENTSHARESCREEN.VisibleMode));
+    public void onVisibleModeButtonPressed(SceneObject button) => this.AnswerPress(button, () => GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.VisibleMode));
 
     /// <summary>Without a keyboard the button wants to be held instead.</summary>
     public void OnSelectLanguageButtonClick(SceneObject button)
     {
-        if (KeyboardNavigationController.isKeyBoardNavigation) this.AnswerPress(button, () => OpenGate(NEXTOPEN_PARENTSHARESCREEN.SelectLangugage));
+        if (KeyboardNavigationController.isKeyBoardNavigation) this.AnswerPress(button, () => GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.SelectLangugage));
     }
 
     public void onYoutubePressed(SceneObject button) => this.AnswerPress(button, () => Stack.SpawnUIScreen("YoutubePopup"));
@@ -40,9 +40,7 @@ public sealed partial class MainScreen
 
     public void onWhyItsFreePressed(SceneObject button)
     {
-        if (!this.AnswerPress(button, () => UpdateResolution(), after: .4f)) return;
-        EndSupportUsNow();
-        GateLeadsTo(NEXTOPEN_PARENTSHARESCREEN.SettingScreen);
+        if (this.AnswerPress(button, () => UpdateResolution(), after: .4f)) EndSupportUsNow();
     }
 
     public void onMoreAppsPressed(SceneObject button)
@@ -52,11 +50,7 @@ public sealed partial class MainScreen
         SetBadgeAnimation();
     }
 
-    public void onMoreApps()
-    {
-        GateLeadsTo(NEXTOPEN_PARENTSHARESCREEN.MoreApps);
-        Stack.SpawnUIScreen("MoreAppsMainScreen");
-    }
+    public void onMoreApps() => Stack.SpawnUIScreen("MoreAppsMainScreen");
 
     public void onPemkoFriendsBtnPressed(SceneObject button) => this.AnswerPress(button, () => Stack.SpawnUIScreen("ShopPopUp"), strong: true);
 
@@ -72,42 +66,34 @@ public sealed partial class MainScreen
 
     public void OnPemkoRoombuttonPressed(SceneObject button) => this.AnswerPress(button, EnterRoom, after: .75f, rest: 1, strong: true);
 
-    static void GateLeadsTo(NEXTOPEN_PARENTSHARESCREEN target) => GameUIController.Instance.NextOpen_ParentShareScreen = target;
-
-    static void OpenGate(NEXTOPEN_PARENTSHARESCREEN target)
-    {
-        GateLeadsTo(target);
-        Stack.SpawnUIScreen(Gate);
-    }
-
     static void GiveFeedback()
     {
-        if (IsOnline) OpenGate(NEXTOPEN_PARENTSHARESCREEN.feedback);
+        if (IsOnline) GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.feedback);
         else Stack.SpawnUIScreen(NoInternet);
     }
 
-    /// <summary>The friends' rooms are large: they are fetched when a child first wants to go there.</summary>
+    /// <summary>The friends' rooms may still have to come; the child enters as soon as they are there, if it is still waiting.</summary>
     void EnterRoom()
     {
-        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle))
-        {
-            if (Stack.SpawnUIScreen(Room) == null) return;
-            Stored.SetInt("isnewPemkoRoomOpened", 1);
-            ShowRoomIcons();
-        }
-        else if (!IsOnline) RefuseRoom(NoInternet);
-        else if (ConstantData.ISRunningLowMemory(ConstantData.storageReuiredPemkoGarden)) RefuseRoom("NewCCSpaceError");
-        else if (!Packs.IsPemkoRoomRevampBundleDownloadRequest)
-        {
-            Packs.IsPemkoRoomRevampBundleDownloadRequest = true;
-            ShowRoomIcons();
-            Packs.StartRoutine(Packs.LoadPemkoRoomRevampBundle(0));
-        }
+        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle)) OpenRoom();
+        else if (AssetBundleManager.CanFetch(ConstantData.storageReuiredPemkoGarden)) StartRoutine(FetchRoom());
+        else Stack.SpawnUIScreen(IsOnline ? "NewCCSpaceError" : NoInternet);
     }
 
-    static void RefuseRoom(string why)
+    void OpenRoom()
     {
-        Packs.IsPemkoRoomRevampBundleDownloadRequest = false;
-        Stack.SpawnUIScreen(why);
+        if (!Router.Open(Room)) return;
+        Stored.SetInt("isnewPemkoRoomOpened", 1);
+        ShowRoomIcons();
+    }
+
+    IEnumerator<Wait> FetchRoom()
+    {
+        if (Packs.IsPemkoRoomRevampBundleDownloadRequest) yield break;
+        Packs.IsPemkoRoomRevampBundleDownloadRequest = true;
+        ShowRoomIcons();
+        Packs.StartRoutine(Packs.LoadPemkoRoomRevampBundle(0));
+        yield return Wait.Until(() => !Packs.IsPemkoRoomRevampBundleDownloadRequest || Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle));
+        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle) && Stack.IsHomeInFront) OpenRoom();
     }
 }

@@ -1,6 +1,7 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Localisation;
+using Pemko.Game.Outreach.Review;
 
 namespace Pemko.Game.Home;
 
@@ -21,7 +22,7 @@ public sealed partial class MainScreen
     public void EnableChracterIntroFlow()
     {
         CharacterIntroController.Instance.StartAnimationFromMainScreen();
-        AskForStars();
+        ReviewPrompt.CountStart(Router.LaunchCountForInitalHelp);
         bool wasThere = Stored.GetInt("DisLikeCounter") != 0 || Stored.GetInt("RateUsDone") != 0 || Stored.GetInt("IsSettingScreenOpenAnyTime") != 0;
         Show(SettingScreenHandClick, !wasThere && Router.LaunchCountForInitalHelp % 2 == 0 && PemkoRoomHelp is not { Active: true });
     }
@@ -37,16 +38,6 @@ public sealed partial class MainScreen
     {
         yield return Wait.Seconds(.3);
         if (Router.LaunchCountForInitalHelp == 1 && IsShowLanguageReadyPopup()) Router.Open("PreferedLangugaeDownloadedPopup");
-    }
-
-    /// <summary>The parents' area asks for stars from a certain start on, unless the family has said no more than once.</summary>
-    void AskForStars()
-    {
-        if (Stored.GetInt("DisLikeCounter") > 1 || !Child.IsRateUsFlowEnable) return;
-        if (Router.LaunchCountForInitalHelp < Stored.GetInt("ShowEnjoyingGamePopupInSettingScreen", 2)) return;
-        Stored.SetInt("isDislikeHandRateUs", 0);
-        Stored.SetInt("IsRateUsHandShow", 0);
-        Stored.SetInt("ShowRateUsPopupInSettingScreen", Stored.GetInt("GivenStarForRateUs") == 5 ? 1 : 0);
     }
 
     /// <summary>A child who comes home for the first time and was never in the friends' room is shown the way; some visits later no more.</summary>

@@ -1,5 +1,6 @@
 using Pemko.Game.Home.Boot;
 using Pemko.Game.Localisation;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
 
@@ -126,13 +127,13 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     {
         yield return Wait.Frame;
         if (!IsKeyboardShowing) yield return Wait.Seconds(.1);
-        if (World.Device.IsOnline && IsListedHere())
+        if (AssetBundleManager.CanFetch() && IsListedHere())
         {
             var speaksEnglish = LocaleManager.DeviceSystemLanguage == "EN";
             if (!speaksEnglish) yield return Wait.Seconds(.3);
             if (Open(speaksEnglish ? "SelectLanguagePopup" : "InitialLanguageSelect")) yield break;
         }
-        else if (World.Device.IsOnline) yield return Wait.Seconds(.3);
+        else if (AssetBundleManager.CanFetch()) yield return Wait.Seconds(.3);
         InvokeSpawnChangeLanguageInitialHelp();
     }
 

@@ -7,9 +7,5 @@ public sealed class QuitGamePopup : Component
 {
     public void onYesButtonClick(SceneObject currentItem) => this.AnswerPress(currentItem, quitGame, after: .3f, rest: .3f);
 
-    public void onNoButtonClick(SceneObject currentItem) => this.AnswerPress(currentItem, stayInGame, after: .3f, rest: .3f);
-
     void quitGame() => World.Device.Quit();
-
-    void stayInGame() => StackManager.Instance.OnBackButtonPressed(true);
 }

@@ -1,6 +1,5 @@
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.ModeHost;
 
@@ -53,7 +52,7 @@ public sealed partial class ActivityView
     public void ArmHint(bool first = false)
     {
         CancelCall(GameplayModeHelp);
-        if (!GameUIController.isShowHintOn() || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
+        if (!FamilySwitch.Hints.IsOn || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
         float later = Frame?.nextHelpdelay ?? 20;
         float now = Row.HintAfter ?? (helpObjectDetailsList[0].isTapHelp ? FirstTapHelp : Frame?.intialHelpdelay ?? 15);
         CallAfter(first && !WasHelped ? now : later, GameplayModeHelp);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
@@ -28,9 +27,6 @@ public sealed class CountAloud : Component
     public List<SoundClip> count_clip { get; set; } = [];
 
     static ActivityView Host => ActivityView.Instance!;
-
-    /// <summary>A family can switch it off.</summary>
-    static bool IsWanted => MultiUserController.Instance.GetCurrentChildValueInt("isShowCountNumberPref") == 0;
 
     /// <summary>Different numbers for a board, as texts.</summary>
     public static List<string> ChooseCounts(int groups)
@@ -63,7 +59,7 @@ public sealed class CountAloud : Component
         if (!isAllowClick || ActivityModel.Instance!.isDragObject) return;
         isAllowClick = false;
         CallAfter(TapRest, Enableclick);
-        if (IsWanted && PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
+        if (FamilySwitch.Counting.IsOn && PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
         Host.callMotivationSoundifidle();
     }
 

@@ -18,12 +18,12 @@ public sealed partial class AssetBundleManager
         Fetch(PemkoRoomRevampBundle);
     }
 
-    static bool HasRoomForMore => InternetConnectionController.Instance.IsInternetAvailable() && !ConstantData.ISRunningLowMemory(ConstantData.storageReuiredPemkoGarden);
+    static bool HasRoomForMore => CanFetch(ConstantData.storageReuiredPemkoGarden);
 
-    /// <summary>Room and garden are large: the first launch does without them.</summary>
+    /// <summary>Room and garden are large: the first launch does without them where they come over a network.</summary>
     void FetchRoom()
     {
-        if (IsPemkoRoomRevampBundleDownloadRequest || Stored.GetInt("launchCount", 1) <= 1) return;
+        if (IsPemkoRoomRevampBundleDownloadRequest || IsFar && Stored.GetInt("launchCount", 1) <= 1) return;
         if (HasRoomForMore || Stored.GetInt(RoomIsThere) == 1) StartRoutine(LoadPemkoRoomRevampBundle(1));
     }
 

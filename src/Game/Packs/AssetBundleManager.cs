@@ -21,6 +21,14 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
 
     static Preferences Stored => World.Current.Preferences;
 
+    /// <summary>What lies beside the program can always be had; the rest while there is a network, and room for so much.</summary>
+    public static bool CanFetch(float megabytes = 0) => !IsFar || InternetConnectionController.Instance.IsInternetAvailable() && HasRoom(megabytes);
+
+    public static bool HasRoom(float megabytes) => !IsFar || !ConstantData.ISRunningLowMemory(megabytes);
+
+    /// <summary>Packs come over a network: then the first starts belong to the child, and a large pack waits until there is room.</summary>
+    internal static bool IsFar => World.Current.PackStore.NeedsNetwork;
+
     public bool isBundleContains(string assetName) => assetName != "" && dictDownloadedBundles.ContainsKey(assetName);
 
     /// <summary>None when it has not arrived.</summary>
@@ -30,7 +38,7 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     public bool IsSpeechBundleDownloaded()
     {
         if (isBundleContains(assetNameSpeech)) return true;
-        if (InternetConnectionController.Instance.IsInternetAvailable()) DownloadSpeechBundle();
+        if (CanFetch()) DownloadSpeechBundle();
         return false;
     }
 

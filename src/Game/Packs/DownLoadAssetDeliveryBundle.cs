@@ -15,7 +15,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
     /// <summary>Packs of one run; the base pack is worth more tries.</summary>
     const int Most = 9, MostForBasePack = 20;
 
-    /// <summary>The first launches belong to the child, not to the network.</summary>
+    /// <summary>The first launches belong to the child, not to the network, if there has to be one.</summary>
     const int QuietLaunches = 2;
 
     /// <summary>Without a network there is no sense in asking again at once.</summary>
@@ -35,7 +35,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
 
     static CSVDataReader Catalogue => CSVDataReader.Instance;
 
-    bool IsQuiet => World.Preferences.GetInt("launchCount", 1) <= QuietLaunches;
+    bool IsQuiet => AssetBundleManager.IsFar && World.Preferences.GetInt("launchCount", 1) <= QuietLaunches;
 
     bool MayFetchMore => Queue.lstAssetPackDownloadQueue.Count == 0 && currentLaunchBundleDownloadedCount <= Most;
 
@@ -44,7 +44,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
     {
         if (IsCallPending(CheckForDownloadModeBundles)) return;
         var lacksBase = !Registry.isBundleContains(BasePack) && currentLaunchBundleDownloadedCount < MostForBasePack;
-        if (lacksBase || MayFetchMore && !ConstantData.ISRunningLowMemory(ConstantData.storageReuiredModeBundle)) FetchPictures();
+        if (lacksBase || MayFetchMore && AssetBundleManager.HasRoom(ConstantData.storageReuiredModeBundle)) FetchPictures();
         if (MayFetchMore && !IsQuiet) FetchModes();
     }
 

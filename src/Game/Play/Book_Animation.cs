@@ -1,6 +1,4 @@
-using System.Numerics;
 using Pemko.Game.Characters.Lent;
-using Pemko.Game.Rewards;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;

@@ -1,5 +1,6 @@
 using Pemko.Game.Family;
 using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Play;
 
@@ -17,10 +18,11 @@ public sealed class GameplayControls : Component
 
     static GameplayUI Frame => GameplayUI.Instance!;
 
-    /// <summary>The parents let the child go on before everything is solved.</summary>
-    static bool MaySkip => MultiUserController.Instance.GetCurrentChildValueInt("isShowNextbuttonwithoutActivityPref") == 0;
-
-    public void EnableNextbutton() => Slide(NextButton, Shown);
+    public void EnableNextbutton()
+    {
+        Slide(NextButton, Shown);
+        CallAfter(SlideSeconds * 2, LeadKeysToNext);
+    }
 
     public void DisableNextbutton() => Slide(NextButton, NextAway);
 
@@ -37,7 +39,7 @@ public sealed class GameplayControls : Component
             return;
         }
         GameplayClose.Active = !(btn_close.Active = World.Device.HasKeyboard);
-        if (MaySkip || IsEnableNext) Slide(NextButton, Shown, Delay);
+        if (FamilySwitch.Skipping.IsOn || IsEnableNext) Slide(NextButton, Shown, Delay);
         if (Frame.Screen?.Get<IPlayScreen>() is not { HasClose: false }) Slide(CloseButton, Shown, Delay);
     }
 
@@ -50,6 +52,8 @@ public sealed class GameplayControls : Component
     {
         if (this.AnswerPress(pressed)) Frame.Screen?.Get<IPlayScreen>()?.onAudioButtonClick(pressed);
     }
+
+    void LeadKeysToNext() => Object.Need<ExplicitKeyboardNavigation>().LeadTo(NextButton.GetInChildren<Button>().First());
 
     /// <summary>The last word counts: a slide that was asked for earlier doesn't happen any more.</summary>
     static void Slide(SceneObject control, float y, float delay = 0)

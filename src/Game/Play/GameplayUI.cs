@@ -1,5 +1,6 @@
 using Pemko.Game.Characters;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Outreach.Review;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;

@@ -89,7 +89,7 @@ public sealed class NextMode : Component
     /// <summary>A mode on offer whose pack was lost gets it again, if there is room.</summary>
     static void FetchMissing()
     {
-        if (ConstantData.ISRunningLowMemory(ConstantData.storageReuiredModeBundle)) return;
+        if (!AssetBundleManager.HasRoom(ConstantData.storageReuiredModeBundle)) return;
         foreach (int id in CSVDataReader.Instance.ListOfEnableModeId)
             if (PackModes.Of(id) is { IsPicturePack: false } row && !CSVDataReader.Instance.isimagebundledownloaded(id))
                 AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = row.Pack, isBackgroundDownload = true });

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.StateMachines;
-using Pemko.Game.Characters;
 using Pemko.Game.Family;
 using Pemko.Game.Shell;
 

@@ -1,4 +1,3 @@
-using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
 using Pemko.Game.Characters.Lent;
 using Pemko.Game.Play;

@@ -6,7 +6,8 @@ namespace Pemko.Game.Shell;
 /// <summary>The present child's switches for music and sound, and the clicks of buttons.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
-    const string Music = "isMusicEnabled", Sound = "isSoundEnabled";
+    readonly List<Silence> silences = [];
+    IDisposable? film;
 
     public event Action<bool>? OnMusicStatusChangedEvent;
     public event Action<bool>? OnSoundStatusChangedEvent;
@@ -18,11 +19,11 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public SoundSource? audioSource { get; set; }
 
-    public bool MusicStatus { get; private set; } = true;
-    public bool SoundStatus { get; private set; } = true;
-
     /// <summary>The child's own switch, also while a film or a room holds the music.</summary>
-    internal bool IsMusicWanted => IsOn(Music);
+    internal bool IsMusicWanted { get; private set; } = true;
+
+    public bool MusicStatus => IsMusicWanted && silences.Count == 0;
+    public bool SoundStatus { get; private set; } = true;
 
     public bool isMusicEnabled => MusicStatus;
     public bool isSoundEnabled => SoundStatus;
@@ -32,8 +33,10 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Takes the present child's switches over without telling anybody.</summary>
     public void initAudioStatus()
     {
-        MusicStatus = World.Mixer.MusicOn = IsOn(Music);
-        SoundStatus = World.Mixer.SoundOn = IsOn(Sound);
+        IsMusicWanted = World.Mixer.MusicOn = FamilySwitch.Music.IsOn;
+        SoundStatus = World.Mixer.SoundOn = FamilySwitch.Sound.IsOn;
+        FamilySwitch.Music.Remember(IsMusicWanted);
+        FamilySwitch.Sound.Remember(SoundStatus);
     }
 
     public void initPlayAudioFirstTime()
@@ -42,35 +45,38 @@ public sealed class AudioManager : Singleton<AudioManager>
         OnSoundStatusChangedEvent?.Invoke(SoundStatus);
     }
 
-    public void SetMusicStatus(bool on)
-    {
-        Keep(Music, on);
-        MusicStatus = World.Mixer.MusicOn = on;
-        OnMusicStatusChangedEvent?.Invoke(on);
-    }
+    public void SetMusicStatus(bool on) => FamilySwitch.Music.IsOn = on;
 
-    public void SetSoundStatus(bool on)
-    {
-        Keep(Sound, on);
-        SoundStatus = World.Mixer.SoundOn = on;
-        OnSoundStatusChangedEvent?.Invoke(on);
-    }
+    public void SetSoundStatus(bool on) => FamilySwitch.Sound.IsOn = on;
+
+    /// <summary>
+    /// No music while a film, a room or a singing toy wants to be heard: <c>using var silence = AudioManager.Instance.HoldMusic();</c>, or a field that is disposed in
+    /// <c>OnDisabled</c>. Nothing is stored, and when the last one is disposed the music is as the child wants it.
+    /// </summary>
+    public IDisposable HoldMusic() => new Silence(this);
 
     public void ToggleMusicStatus(bool on) => SetMusicStatus(on);
 
     public void ToggleSoundStatus(bool on) => SetSoundStatus(on);
 
-    /// <summary>A film, a room or a speaking friend wants silence. Nothing is stored: the child's switch stays as it is.</summary>
-    public void StopBackgroundMusicinOurStory()
-    {
-        MusicStatus = false;
-        OnMusicStatusChangedEvent?.Invoke(false);
-    }
+    public void StopBackgroundMusicinOurStory() => film ??= HoldMusic();
 
     public void StartBackgroundMusicinOurStory()
     {
-        MusicStatus = IsOn(Music);
+        film?.Dispose();
+        film = null;
+    }
+
+    internal void TakeMusic(bool on)
+    {
+        IsMusicWanted = World.Mixer.MusicOn = on;
         OnMusicStatusChangedEvent?.Invoke(MusicStatus);
+    }
+
+    internal void TakeSound(bool on)
+    {
+        SoundStatus = World.Mixer.SoundOn = on;
+        OnSoundStatusChangedEvent?.Invoke(on);
     }
 
     public void PlayButtonClickSound() => audioSource?.PlayOneShot(buttonClickSound);
@@ -87,13 +93,20 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public bool IsNewLocalizationLanguage() => ConstantData.GetCurrentLocaleCode.ToUpperInvariant() != "EN";
 
-    static bool IsOn(string key) => MultiUserController.Instance.GetCurrentChildValueInt(key) == 0;
-
-    void Keep(string key, bool on)
+    sealed class Silence : IDisposable
     {
-        using var together = World.Storage.Together();
-        World.Preferences.SetInt(key, on ? 0 : 1);
-        World.Preferences.SaveNow();
-        MultiUserController.Instance.SetCurrentChildValue(key, on ? "0" : "1", true, false);
+        readonly AudioManager music;
+
+        internal Silence(AudioManager music)
+        {
+            this.music = music;
+            music.silences.Add(this);
+            music.OnMusicStatusChangedEvent?.Invoke(false);
+        }
+
+        public void Dispose()
+        {
+            if (music.silences.Remove(this) && music.silences.Count == 0) music.OnMusicStatusChangedEvent?.Invoke(music.MusicStatus);
+        }
     }
 }

@@ -104,7 +104,7 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
     {
         if (BackgroundSource == null) return;
         if (!on) BackgroundSource.Stop();
-        else if (!BackgroundSource.IsPlaying) BackgroundSource.Play();
+        else if (!BackgroundSource.IsClipPlaying) BackgroundSource.Play();
         Fade(1, .3f);
     }
 
@@ -126,7 +126,7 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         coming = null;
         if (IsOfPlay(tune) && !IsWanted) yield break;
         Take(tune);
-        BackgroundSource?.Play();
+        if (AudioManager.Instance.MusicStatus) BackgroundSource?.Play();
         Fade(1, FadeIn);
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Family;
+using Pemko.Game.Outreach.Review;
 
 namespace Pemko.Game.Shell;
 
@@ -9,9 +10,6 @@ public sealed class ConstantData : Singleton<ConstantData>
 {
     /// <summary>Free megabytes that the toy garden and a mode's pack need before they are fetched.</summary>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
-
-    /// <summary>Hours after the first launch before families may be asked for a review.</summary>
-    const int NativePopupHours = 120;
 
     /// <summary>The present child's switches: a report is kept; the activities speak the child's language.</summary>
     public bool isReportGenerate { get; private set; } = true;
@@ -91,7 +89,7 @@ public sealed class ConstantData : Singleton<ConstantData>
         isGameplayLocalize = OnCheckPrefsValue("isGameplayLocalize");
     }
 
-    public bool Is5daysForNativePopup() => World.Clock.Wall - FirstLaunch >= TimeSpan.FromHours(NativePopupHours);
+    public bool Is5daysForNativePopup() => ReviewPrompt.IsAcquainted;
 
     protected override void OnEnabled()
     {
@@ -103,9 +101,6 @@ public sealed class ConstantData : Singleton<ConstantData>
     }
 
     protected override void OnDisabled() => MultiUserController.onCurrentChildChange -= CheckToggleStatus;
-
-    DateTimeOffset FirstLaunch =>
-        DateTimeOffset.TryParse(Stored.GetText("AppLastOpenedDate"), CultureInfo.InvariantCulture, out var first) ? first : World.Clock.Wall;
 }
 
 /// <summary>The season that themed pictures follow.</summary>

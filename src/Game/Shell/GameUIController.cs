@@ -55,7 +55,7 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     ];
 
     /// <summary>The family wants the helping hand.</summary>
-    public static bool isShowHintOn() => MultiUserController.Instance.GetCurrentChildValueString("isShowHint") == "0";
+    public static bool isShowHintOn() => FamilySwitch.Hints.IsOn;
 
     /// <summary>A stronger press bounce than that of <see cref="CommonAnimationController"/>.</summary>
     public void Object_Scale_Animation(SceneObject thisTransform, float SetDelay = 0) => PressBounce.Play(thisTransform, SetDelay, 1.2f, 1.12f);

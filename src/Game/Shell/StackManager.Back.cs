@@ -22,6 +22,12 @@ public sealed partial class StackManager
         else Close(top);
     }
 
+    /// <summary>For what closes a screen after a moment: the back key may have done so meanwhile, and then whatever is in front stays.</summary>
+    public void CloseScreenOf(SceneObject part)
+    {
+        if (PeekScreen() is { } top && (part == top || part.IsBelow(top))) OnBackButtonPressed(true);
+    }
+
     void LeaveFullScreen(SceneObject top)
     {
         if (top == MainMenu) SpawnUIScreen("QuitConfirmPopup");

@@ -53,11 +53,11 @@ public sealed partial class StackManager : Singleton<StackManager>
         return FindPrespawnedScreen(screenName) is { } screen ? ShowPrespawned(screen) : SpawnFromTemplate(screenName, setUIParent, nonAutoScallingCanvas);
     }
 
-    /// <summary>A screen that is held already keeps its place but is announced again.</summary>
+    /// <summary>A screen that is held already keeps its place but is announced again. One that was hidden meanwhile is forgotten, except home, and comes in front when it shows again.</summary>
     public void PushScreen(SceneObject? PushObject)
     {
         if (!PushObject.Exists()) return;
-        GameWindowStack.RemoveAll(static s => s.IsLeaving);
+        GameWindowStack.RemoveAll(s => s.IsLeaving || !s.Active && s != MainMenu);
         if (!GameWindowStack.Contains(PushObject)) GameWindowStack.Add(PushObject);
         if (PushObject.Get<Layer>() == null) PushObject.Add<Layer>();
         if (!ScreenTraits.Of(PushObject).IsFirstHelp) Announce(true, PushObject.Name);

@@ -1,4 +1,3 @@
-using Pemko.Engine.Testing;
 using Pemko.Game.Characters.Lent;
 using Pemko.Game.Play;
 

@@ -1,4 +1,3 @@
-using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Balloon.Pop;
 

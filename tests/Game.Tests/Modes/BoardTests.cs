@@ -1,7 +1,5 @@
 using Pemko.Engine.Layout;
-using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
-using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 
 namespace Pemko.Game.Tests.Modes;

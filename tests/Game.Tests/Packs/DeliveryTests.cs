@@ -13,7 +13,11 @@ public sealed class DeliveryTests : IDisposable
     readonly StagePlayer stage = Stage.Start();
     readonly List<string> finished = [];
 
-    public DeliveryTests() => AssetBundleDownloader.OnDownloadedAssetBundle += info => finished.Add($"{info.Name} {info.Status} {info.ErrorDesc}".Trim());
+    public DeliveryTests()
+    {
+        Store.NeedsNetwork = true;
+        AssetBundleDownloader.OnDownloadedAssetBundle += info => finished.Add($"{info.Name} {info.Status} {info.ErrorDesc}".Trim());
+    }
 
     static AssetBundleDownloader Queue => AssetBundleDownloader.Instance;
 
@@ -63,6 +67,18 @@ public sealed class DeliveryTests : IDisposable
         Assert.True(MainScreen.Instance.ProgressIconPemkoRoom!.Active);
         stage.Until(() => Queue.lstAssetPackDownloadQueue.Count == 0, 5);
         Assert.Equal((false, true), (MainScreen.Instance.ProgressIconPemkoRoom.Active, MainScreen.Instance.DownloadIconPemkoRoom!.Active));
+    }
+
+    /// <summary>What lies beside the program waits for nothing, not even for a network; what comes over one leaves the first start to the child.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 13)]
+    public void All_activities_are_there_at_the_first_start(bool needsNetwork, int missing)
+    {
+        Store.NeedsNetwork = needsNetwork;
+        stage.Device.IsOnline = false;
+        stage.Wait(15);
+        Assert.Equal(missing, CSVDataReader.Instance.modeIdList.Except(CSVDataReader.Instance.ListOfEnableModeId).Count());
     }
 
     [Theory]

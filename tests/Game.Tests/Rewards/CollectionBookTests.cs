@@ -1,5 +1,4 @@
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Family;
 using Pemko.Game.Shell;

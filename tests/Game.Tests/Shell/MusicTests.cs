@@ -75,16 +75,16 @@ public sealed class MusicTests : EmptyWorld
     }
 
     [Fact]
-    public void A_film_holds_the_music_without_changing_the_childs_switch()
+    public void A_film_within_a_room_holds_the_music_without_changing_the_childs_switch()
     {
-        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        var room = AudioManager.Instance.HoldMusic();
+        using (AudioManager.Instance.HoldMusic()) Play(.1);
         Play(.1);
-        Assert.Equal((false, 0), (source.IsPlaying, MultiUserController.Instance.GetCurrentChildValueInt("isMusicEnabled")));
-        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        Assert.Equal((false, true), (source.IsPlaying, FamilySwitch.Music.IsOn));
+        room.Dispose();
         Assert.True(source.IsPlaying);
-        AudioManager.Instance.SetMusicStatus(false);
-        AudioManager.Instance.StopBackgroundMusicinOurStory();
-        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        FamilySwitch.Music.IsOn = false;
+        AudioManager.Instance.HoldMusic().Dispose();
         Assert.Equal((false, false), (source.IsPlaying, AudioManager.Instance.MusicStatus));
     }
 
@@ -96,14 +96,22 @@ public sealed class MusicTests : EmptyWorld
         Play(3);
         GoHome(true);
         Play(1);
-        AudioManager.Instance.StopBackgroundMusicinOurStory();
-        music.stopbackgroundmusic();
-        Play(5);
-        Assert.Equal("", Heard);
-        AudioManager.Instance.StartBackgroundMusicinOurStory();
-        GoHome(false);
+        using (AudioManager.Instance.HoldMusic())
+        {
+            Play(5);
+            Assert.Equal("", Heard);
+        }
         Play(1);
         Assert.Equal(("music/home", 1), (Heard, source.Volume));
+    }
+
+    [Fact]
+    public void Music_comes_back_although_a_cheer_sounds_on_its_channel()
+    {
+        FamilySwitch.Music.IsOn = false;
+        source.PlayOneShot(SoundClip.Parse("music/level-complete"));
+        FamilySwitch.Music.IsOn = true;
+        Assert.True(source.IsClipPlaying);
     }
 
     [Fact]
@@ -118,6 +126,7 @@ public sealed class MusicTests : EmptyWorld
         Assert.Equal((false, true), (source.IsPlaying, world.Mixer.SoundOn));
         children.SetCurrentActiveChild("Mia", true);
         Assert.Equal((true, false), (source.IsPlaying, world.Mixer.SoundOn));
+        Assert.Equal((true, false), (FamilySwitch.Music.WasOn, FamilySwitch.Sound.WasOn));          // the next start greets this child
     }
 
     [Fact]

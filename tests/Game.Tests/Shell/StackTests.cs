@@ -78,6 +78,19 @@ public sealed class StackTests : EmptyWorld
         Assert.Equal("Below", Stack.GetPeekScreenName());
     }
 
+    /// <summary>The wait for a language's voices lies in the scene and shows again and again.</summary>
+    [Fact]
+    public void A_screen_that_shows_again_is_in_front()
+    {
+        var wait = Screen("Wait");
+        Stack.PushScreen(wait);
+        wait.Active = false;
+        Stack.PushScreen(Screen("List"));
+        wait.Active = true;
+        Stack.PushScreen(wait);
+        Assert.Equal("Wait", Stack.GetPeekScreenName());
+    }
+
     [Fact]
     public void A_screen_may_refuse_and_one_with_tabs_first_goes_to_its_first_tab()
     {

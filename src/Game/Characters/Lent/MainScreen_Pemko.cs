@@ -1,4 +1,3 @@
-using Pemko.Game.Characters;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 

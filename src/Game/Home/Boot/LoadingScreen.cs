@@ -1,3 +1,5 @@
+using Pemko.Game.Family;
+
 namespace Pemko.Game.Home.Boot;
 
 /// <summary>
@@ -6,7 +8,6 @@ namespace Pemko.Game.Home.Boot;
 /// </summary>
 public sealed partial class LoadingScreen : Component
 {
-    const string ShowsIntro = "IsShowCharIntroOnLaunch";
     const double SecondsWithoutIntro = 3, SecondsForFriends = 1.2;
 
     /// <summary>However slow the machine is, nobody waits longer for what is made ready: the rest is made when it is needed.</summary>
@@ -41,7 +42,7 @@ public sealed partial class LoadingScreen : Component
     protected override void OnEnabled()
     {
         objIntro_Video_Friends.Object.Active = false;
-        (World.Mixer.MusicOn, World.Mixer.SoundOn) = (Stored.GetInt("isMusicEnabled") == 0, Stored.GetInt("isSoundEnabled") == 0);
+        (World.Mixer.MusicOn, World.Mixer.SoundOn) = (FamilySwitch.Music.WasOn, FamilySwitch.Sound.WasOn);
         txtLoadingScreen.Text = Stored.GetText("DisplayLoadingScreen", "Loading...");
         if (World.Fonts.NameFor(Stored.GetText("DisplayLoadingScreenLocale", "EN")) is { Length: > 0 } font) txtLoadingScreen.Font = font;
     }
@@ -54,8 +55,7 @@ public sealed partial class LoadingScreen : Component
 
     IEnumerator<Wait> Show()
     {
-        if (!Stored.Has(ShowsIntro)) Stored.SetInt(ShowsIntro, 1);
-        if (Stored.GetInt(ShowsIntro) != 1)
+        if (!FamilySwitch.Greeting.IsOn)
         {
             Waiting.Active = true;
             yield return Wait.Seconds(SecondsWithoutIntro);

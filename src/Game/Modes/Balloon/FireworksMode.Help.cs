@@ -1,5 +1,4 @@
-using Pemko.Game.Play;
-using Pemko.Game.Shell;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Modes.Balloon;
 
@@ -23,7 +22,7 @@ public sealed partial class FireworksMode
 
     void CallHelpLater()
     {
-        if (!islevelCompleted && GameUIController.isShowHintOn() && Frame is { } frame) CallAfter(frame.nextHelpdelay, CallHelp);
+        if (!islevelCompleted && FamilySwitch.Hints.IsOn && Frame is { } frame) CallAfter(frame.nextHelpdelay, CallHelp);
     }
 
     /// <summary>Any firework shows that the child knows how.</summary>

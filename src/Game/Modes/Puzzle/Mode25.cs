@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;

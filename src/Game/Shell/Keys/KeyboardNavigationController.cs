@@ -43,6 +43,9 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         HighlightImage.SetParent(canvas, keepPlace: false);
     }
 
+    /// <summary>The last thing that the child used was a key, no mouse or finger.</summary>
+    internal bool IsInUse { get; private set; }
+
     public void setDefaultCursor()
     {
         if (World.Pictures.Find("ui/pointer") is { } hand) World.Device.ShowPointer(hand, FingerTip);
@@ -76,6 +79,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>A key does one thing on one screen, even when that screen closes by it.</summary>
     void HandleKey(InputEvent input)
     {
+        IsInUse = isKeyBoardNavigation;
         if (input.Repeat || !isKeyBoardNavigation || InputController.IsHeld) return;
         foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
             if (navigation.Handle(input.Key)) return;
@@ -84,7 +88,11 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>Round controls get a round frame.</summary>
     static float CornerFor(Vector2 size) => MathF.Abs(size.X - size.Y) < .2f * size.X ? size.X : FrameCorner;
 
-    void HandlePress(PointerData pointer) => ResetHighlightImageProperties();
+    void HandlePress(PointerData pointer)
+    {
+        IsInUse = false;
+        ResetHighlightImageProperties();
+    }
 
     void CheckInternetConnection()
     {

@@ -50,6 +50,12 @@ public abstract class ScreenNavigation : Component
 
     public void SelectFirstSelectableAfterDelay(float delay) => CallAfter(delay, SelectFirstSelectable);
 
+    /// <summary>There is one thing to do now: who plays by keys is led to it.</summary>
+    public void LeadTo(Selectable control)
+    {
+        if (controller.IsInUse && IsInFront && control.IsUsable && EntryOf(control, Reachable()) is { } entry) GoTo(entry);
+    }
+
     public void DeselectSelectable()
     {
         Selection.Selected = null;
@@ -116,8 +122,10 @@ public abstract class ScreenNavigation : Component
         else if (Selection.Selected?.Object.IsBelow(Object) == true) DeselectSelectable();
     }
 
+    /// <summary>On a board nothing is chosen before the child begins: it could be taken for a hint.</summary>
     void TakeSelection()
     {
+        if (StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen())) return;
         if (IsListLoaded && (Selection.Selected is not { } selected || EntryOf(selected, Reachable()) == null)) SelectFirstSelectable();
     }
 

@@ -1,5 +1,4 @@
 using Pemko.Engine.Drawing;
-using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Tracing.Colouring;
 

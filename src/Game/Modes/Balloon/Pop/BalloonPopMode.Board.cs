@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Text;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Family;
 using Pemko.Game.Shell;

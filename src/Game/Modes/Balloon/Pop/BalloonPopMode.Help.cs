@@ -1,4 +1,4 @@
-using Pemko.Game.Shell;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 
@@ -30,7 +30,7 @@ public sealed partial class BalloonPopMode
 
     void showHandHelp()
     {
-        bool isWanted = isShowHelp && HelpShowBalloonObj.Exists() && GameUIController.isShowHintOn();
+        bool isWanted = isShowHelp && HelpShowBalloonObj.Exists() && FamilySwitch.Hints.IsOn;
         if (isWanted && HelpShowBalloonObj!.Object.LocalPosition.Y < 0) return;
         CancelCall(showHandHelp);
         if (!isWanted) return;

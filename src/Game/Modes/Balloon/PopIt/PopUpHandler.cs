@@ -96,7 +96,7 @@ public sealed class PopUpHandler : Component, IPrepares
     void OfferNext()
     {
         isnextButton = true;
-        if (MultiUserController.Instance.GetCurrentChildValueInt("isShowNextbuttonwithoutActivityPref") == 1) GameplayUI.Instance?.EnableNextbutton();
+        if (!FamilySwitch.Skipping.IsOn) GameplayUI.Instance?.EnableNextbutton();
     }
 
     /// <summary>The rubber gives way a little.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
-using Pemko.Game.Play;
 
 namespace Pemko.Game.Modes.Making.Juice;
 

@@ -61,7 +61,7 @@ public sealed class Mode42 : Mode
     public override void OnPlaced(SceneObject answer, SceneObject target)
     {
         answer.PunchScale(new(.12f), .5f, 4);
-        if (LevelCount == 1 && GameUIController.isShowHintOn()) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
+        if (LevelCount == 1 && FamilySwitch.Hints.IsOn) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
     }
 
     /// <summary>It was laid into the cell, and comes back from there.</summary>

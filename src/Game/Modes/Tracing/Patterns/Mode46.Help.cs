@@ -1,5 +1,5 @@
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Tracing.Patterns;
 
@@ -36,7 +36,7 @@ public sealed partial class Mode46
 
     void CallHint()
     {
-        if (Host.WasHelped && GameUIController.isShowHintOn()) StartHelp(.5f);
+        if (Host.WasHelped && FamilySwitch.Hints.IsOn) StartHelp(.5f);
     }
 
     void CancelHintInvoke()

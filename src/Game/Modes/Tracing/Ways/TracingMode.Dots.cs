@@ -1,5 +1,5 @@
 using System.Numerics;
-using Pemko.Game.Shell;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.Modes.Tracing.Ways;
 
@@ -85,7 +85,7 @@ public sealed partial class TracingMode
     void ShowHand()
     {
         HideHand();
-        if (!GameUIController.isShowHintOn() || PauseTracing || Current is not { } stroke) return;
+        if (!FamilySwitch.Hints.IsOn || PauseTracing || Current is not { } stroke) return;
         bool moves = stroke.Samples.Count > 1;
         (HandObjNew.Need("Image").Active, HandObjNew.Need("Tap").Active) = (moves, !moves);
         HandObjNew.Active = true;
