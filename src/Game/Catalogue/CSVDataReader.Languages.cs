@@ -1,4 +1,5 @@
 using Pemko.Game.Catalogue.Tables;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
@@ -18,6 +19,6 @@ public sealed partial class CSVDataReader
     public bool checkforSupportedLang(string id)
     {
         if (Lang_Details?.lstLangFiles.Find(word => NameComparer.IsSame(word.img_name, id)) is not { } word) return true;
-        return !word.not_suppotrted_lang.Split(',').Contains(ConstantData.GetCurrentLocaleCode, NameComparer.Instance);
+        return !word.not_suppotrted_lang.Split(',').Contains(LocaleManager.CurrentCode, NameComparer.Instance);
     }
 }

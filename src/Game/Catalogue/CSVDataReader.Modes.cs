@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
@@ -22,7 +23,7 @@ public sealed partial class CSVDataReader
     /// <summary>Every mode of the game.</summary>
     public List<int> modeIdList { get; } = [.. ModeTable.Offered.Select(row => row.Id)];
 
-    public static bool TeachesLetters => letterLanguages.Contains(ConstantData.GetCurrentLocaleCode);
+    public static bool TeachesLetters => letterLanguages.Contains(LocaleManager.CurrentCode);
 
     /// <summary>The modes on offer to the current child, in order.</summary>
     public List<int> ListOfEnableModeId { get; private set; } = [];

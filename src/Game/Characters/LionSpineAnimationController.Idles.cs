@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -61,7 +62,7 @@ public sealed partial class LionSpineAnimationController
     static string? Invitation => StackManager.Instance.GetPeekScreenName() switch
     {
         "CollectSticker" => "Pick a sticker",
-        "StampCollection" => ConstantData.GetCurrentLocaleCode == "EN" ? "Select your favorite stamp" : "Pick a stamp",
+        "StampCollection" => LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp",
         _ => null,
     };
 

@@ -35,6 +35,12 @@ public sealed class FamilySwitch
     /// <summary>The hand shows what to do.</summary>
     public static FamilySwitch Hints { get; } = new("isShowHint");
 
+    /// <summary>This child's rounds of balloons count in the report card.</summary>
+    public static FamilySwitch Reports { get; } = new("isReportGenerate");
+
+    /// <summary>Activities write numbers in the digits of the language.</summary>
+    public static FamilySwitch OwnDigits { get; } = new("isGameplayLocalize");
+
     /// <summary>Buttons of the home screen.</summary>
     public static FamilySwitch FriendsAndShop { get; } = new("isMoreApps");
     public static FamilySwitch OurStory { get; } = new("isOurStory");

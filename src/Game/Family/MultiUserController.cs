@@ -1,4 +1,5 @@
 using Pemko.Game.Catalogue;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Family;
@@ -61,7 +62,7 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
     public bool iSAddChildFromSet { get; set; }
 
     /// <summary>The story film is in English.</summary>
-    public static bool IsOurstoryVideoEnable => ConstantData.GetCurrentLocaleCode == "EN" && World.Current.Preferences.GetInt("IsDeviceSupportVideo", 1) == 1;
+    public static bool IsOurstoryVideoEnable => LocaleManager.InEnglish && World.Current.Preferences.GetInt("IsDeviceSupportVideo", 1) == 1;
 
     /// <summary>Joins in once the scene has one.</summary>
     CSVDataReader? Catalogue => World.FindComponent<CSVDataReader>();

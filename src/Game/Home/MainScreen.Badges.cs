@@ -117,7 +117,7 @@ public sealed partial class MainScreen
     void UpdateTextposition()
     {
         if (txt_select == null || txt_mode == null) return;
-        bool beside = ConstantData.GetCurrentLocaleCode is "HI" or "MR";
+        bool beside = LocaleManager.CurrentCode is "HI" or "MR";
         txt_select.Object.AnchoredPosition = beside ? new(55, 6) : new(54, 23);
         txt_select.Object.SizeDelta = beside ? new(42, 54) : new(110, 40);
         txt_mode.Object.AnchoredPosition = beside ? new(97, 6) : new(47, -19.5f);

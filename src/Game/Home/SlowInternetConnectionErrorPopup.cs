@@ -37,7 +37,7 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
     protected override void OnStarted()
     {
         var code = AssetBundleManager.Instance.FirstLaunchDownloadingBundle;
-        Object.SpeakIn(LocaleManager.Instance.GetLocaleFromCode(code) == null ? ConstantData.GetCurrentLocaleCode : code);
+        Object.SpeakIn(LocaleManager.Instance.GetLocaleFromCode(code) == null ? LocaleManager.CurrentCode : code);
         if (!isHideWaitBtn) return;
         if (btn_Wait != null) btn_Wait.Active = false;
         if (btn_Skip != null) btn_Skip.AnchoredPosition = btn_Skip.AnchoredPosition with { X = 0 };

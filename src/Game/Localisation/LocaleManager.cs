@@ -23,6 +23,12 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
     /// <summary>Those on offer, in the order of the list.</summary>
     public IReadOnlyList<Locale> locales { get; private set; } = [];
 
+    /// <summary>Known from the first moment on, before any table is read.</summary>
+    public static string CurrentCode => Stored.GetText("currentLocaleCode", "EN");
+
+    /// <summary>Much is spoken in English only.</summary>
+    public static bool InEnglish => CurrentCode == "EN";
+
     public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []);
 
     static Preferences Stored => World.Current.Preferences;
@@ -44,7 +50,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         if (GetLocaleFromCode(code) is { } language) initLocale(language);
     }
 
-    public Locale? GetCurrentLocale() => GetLocaleFromCode(ConstantData.GetCurrentLocaleCode);
+    public Locale? GetCurrentLocale() => GetLocaleFromCode(CurrentCode);
 
     public Locale? GetLocaleFromCode(string code) => locales.FirstOrDefault(language => language.languageLocale.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));
 
@@ -69,7 +75,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         var device = getSystemLanguageCode();
         Stored.SetInt("IsFirstTimeLaunchGameLangauge", 1);
         Stored.SetText("getDeviceSystemLanguage", device);
-        var showsHelp = device != "EN" && ConstantData.GetCurrentLocaleCode == "EN";
+        var showsHelp = device != "EN" && InEnglish;
         Stored.SetInt("ShowChangeLanguageButtonHelp", showsHelp ? 1 : 2);
     }
 }

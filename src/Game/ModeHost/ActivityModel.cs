@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.ModeHost;
@@ -35,6 +36,6 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
     {
         base.OnCreated();
         colorCodeList = World.Resources.Json<List<ColorCode>>("DataFiles/Colours") ?? [];
-        if (ConstantData.GetCurrentLocaleCode != "EN") colorCodeList.RemoveAll(colour => colour.colorName == "Orange");
+        if (!LocaleManager.InEnglish) colorCodeList.RemoveAll(colour => colour.colorName == "Orange");
     }
 }

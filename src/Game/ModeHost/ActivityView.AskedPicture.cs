@@ -18,7 +18,7 @@ public sealed partial class ActivityView
 
     void SpeakAskedPicture()
     {
-        var language = ConstantData.GetCurrentLocaleCode;
+        var language = LocaleManager.CurrentCode;
         var (name, isNameFirst) = (ImgName.ToLowerInvariant(), !BeginsWithVowel && nameFirst.Contains(language));
         Speak(isNameFirst ? name : BeginsWithVowel ? "Find an" : "Find the", isInstruction: true);
         if (isNameFirst) Speak("Find the", 1.1f, true);

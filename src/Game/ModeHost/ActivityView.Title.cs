@@ -11,7 +11,7 @@ public sealed partial class ActivityView
 
     double askedAt = -HearAgain;
 
-    bool InEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+    bool InEnglish => LocaleManager.InEnglish;
 
     /// <summary>The title comes down again and the instruction is spoken again.</summary>
     public void CalltitleInstruction()

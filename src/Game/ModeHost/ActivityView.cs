@@ -107,7 +107,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
 
     IEnumerator<Wait> DisplayUIAsPerMode()
     {
-        Row = ModeTable.Of(GameUIController.Instance.modeId);
+        Row = ModeTable.Current;
         Forget();
         ShowReplayButton();
         if (Row.Has(ModeTraits.HidesPemko)) TakeHisRoom();

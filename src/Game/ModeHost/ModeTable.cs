@@ -1,3 +1,4 @@
+using Pemko.Game.Shell;
 using static Pemko.Game.ModeHost.ModeTraits;
 
 namespace Pemko.Game.ModeHost;
@@ -73,6 +74,9 @@ public static class ModeTable
 
     /// <summary>All that families can choose from, in the order in which they are listed.</summary>
     public static IEnumerable<ModeRow> Offered => All.Where(row => !row.Has(Resting));
+
+    /// <summary>The one that is being played, or was played last.</summary>
+    public static ModeRow Current => Of(GameUIController.Instance.modeId);
 
     public static ModeRow Of(int modeId) => modeId == fun.Id ? fun : rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
 }

@@ -19,7 +19,7 @@ public sealed partial class AssetBundleManager
     public SoundClip? LoadAudioFromAssetBundle(string _audioClip)
     {
         if (currentLangBundle is not { } voices) return null;
-        var code = ConstantData.GetCurrentLocaleCode;
+        var code = LocaleManager.CurrentCode;
         return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}")
             ?? (CSVDataReader.TeachesLetters ? World.Sounds.Find($"{engBundleName}/{_audioClip}") : null);
     }
@@ -52,7 +52,7 @@ public sealed partial class AssetBundleManager
     /// <summary>There was no network: a child isn't left in silence when there is one again.</summary>
     void FetchVoicesAgain() => FollowLanguage(ChosenLanguagePriority);
 
-    static bool IsOfPresentLanguage(AssetInfo info) => info.Name == VoicesOf(ConstantData.GetCurrentLocaleCode);
+    static bool IsOfPresentLanguage(AssetInfo info) => info.Name == VoicesOf(LocaleManager.CurrentCode);
 
     void OnVoicesArrived(AssetInfo info)
     {

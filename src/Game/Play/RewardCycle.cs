@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -58,7 +59,7 @@ public sealed class RewardCycle : Component
     bool ChooseReward(int place)
     {
         var name = ScreenName[place == Last ? ^1 : place / 2];
-        if (name == "PemkoBalloonPopScreen" && ConstantData.GetCurrentLocaleCode != "EN") name = "PemkoSpecialScreen";
+        if (name == "PemkoBalloonPopScreen" && !LocaleManager.InEnglish) name = "PemkoSpecialScreen";
         if (!IsThere(name, StackManager.IsBuilt(name))) return false;
         NextScreenName = name;
         return true;

@@ -1,6 +1,7 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
 using Pemko.Game.Characters.Lent;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;
@@ -94,7 +95,7 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
             yield return Wait.Seconds(.15);
         }
         yield return Wait.Seconds(.6);
-        bool speaks = ConstantData.GetCurrentLocaleCode == "EN" && IntroVocalSounds != null;
+        bool speaks = LocaleManager.InEnglish && IntroVocalSounds != null;
         if (speaks) Source.PlayOneShot(IntroVocalSounds);
         yield return Wait.Seconds(speaks ? IntroVocalSounds!.Length : 1.5);
         Shuffle();

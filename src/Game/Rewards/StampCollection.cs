@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
@@ -123,7 +124,7 @@ public sealed class StampCollection : RewardScreen
     {
         Pemko?.StartRoutine(Pemko.ShowingAlphabats(0));
         BackgroundMusicController.Instance.PlayAssetBundleSound(
-            ConstantData.GetCurrentLocaleCode == "EN" ? "Select your favorite stamp" : "Pick a stamp", BackgroundMusicController.SoundType.vocal, .2f);
+            LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp", BackgroundMusicController.SoundType.vocal, .2f);
     }
 
     IEnumerator<Wait> Print(SceneObject panel)

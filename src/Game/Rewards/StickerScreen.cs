@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.Home;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;
@@ -60,7 +61,7 @@ public sealed class StickerScreen : Component
 
     protected override void OnStarted()
     {
-        if (ConstantData.GetCurrentLocaleCode == "EN") BackgroundMusicController.Instance.PlayAssetBundleSound("my_collection", BackgroundMusicController.SoundType.sfx);
+        if (LocaleManager.InEnglish) BackgroundMusicController.Instance.PlayAssetBundleSound("my_collection", BackgroundMusicController.SoundType.sfx);
         foreach (var tab in BtnContainer.Children) tab.Need("DeselectedBtn/Icon").Active = IsNew(tab.Name["btn-".Length..]);
         Show(DefaultButtonOpen);
     }

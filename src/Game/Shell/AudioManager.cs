@@ -1,4 +1,5 @@
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Shell;
@@ -86,12 +87,12 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Started by the caller on its own component, so that it ends with it. Once it was begun the switch is not asked again.</summary>
     public IEnumerator<Wait> PlayClip(SoundClip? clip, float delay)
     {
-        if (!SoundStatus && !ModeTable.Of(GameUIController.Instance.modeId).Has(ModeTraits.AsksForSound) || clip == null) yield break;
+        if (!SoundStatus && !ModeTable.Current.Has(ModeTraits.AsksForSound) || clip == null) yield break;
         if (delay != 0) yield return Wait.Seconds(delay);
         audioSource?.PlayOneShot(clip, evenIfOff: true);
     }
 
-    public bool IsNewLocalizationLanguage() => ConstantData.GetCurrentLocaleCode.ToUpperInvariant() != "EN";
+    public bool IsNewLocalizationLanguage() => LocaleManager.CurrentCode.ToUpperInvariant() != "EN";
 
     sealed class Silence : IDisposable
     {

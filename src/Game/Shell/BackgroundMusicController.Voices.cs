@@ -91,7 +91,7 @@ public sealed partial class BackgroundMusicController
 
     static SoundClip? Voice(string name) => AssetBundleManager.Instance.LoadAudioFromAssetBundle(name);
 
-    SoundClip? BuiltIn(string name) => World.Sounds.Find((ModeTable.Of(GameUIController.Instance.modeId).Has(ModeTraits.AsksForSound) ? "GuessVehicle/" : "SolvePuzzle/") + name);
+    SoundClip? BuiltIn(string name) => World.Sounds.Find((ModeTable.Current.Has(ModeTraits.AsksForSound) ? "GuessVehicle/" : "SolvePuzzle/") + name);
 
     SoundSource? ChannelOf(SoundType type) => type switch
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.Outreach.Review;
 
 namespace Pemko.Game.Shell;
@@ -12,8 +13,8 @@ public sealed class ConstantData : Singleton<ConstantData>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
 
     /// <summary>The present child's switches: a report is kept; the activities speak the child's language.</summary>
-    public bool isReportGenerate { get; private set; } = true;
-    public bool isGameplayLocalize { get; private set; } = true;
+    public bool isReportGenerate => FamilySwitch.Reports.IsOn;
+    public bool isGameplayLocalize => FamilySwitch.OwnDigits.IsOn;
 
     /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
     public bool isPlaybtnfromVisibleMode { get; set; }
@@ -39,10 +40,10 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>What a child plays first of all; empty afterwards.</summary>
     public List<int> lstFirstLaunchFixedModes { get; } = [];
 
-    public static string GetCurrentLocaleCode => Stored.GetText("currentLocaleCode", "EN");
+    public static string GetCurrentLocaleCode => LocaleManager.CurrentCode;
 
     /// <summary>The founder speaks English only.</summary>
-    public static bool IsSpeechAvailable => Stored.GetText("getDeviceCodeforSpeech") == "EN" && GetCurrentLocaleCode == "EN";
+    public static bool IsSpeechAvailable => Stored.GetText("getDeviceCodeforSpeech") == "EN" && LocaleManager.InEnglish;
 
     /// <summary>The page of this game in the store.</summary>
     public static string RATE_US => Settings["storePage"] + Settings["applicationId"];
@@ -80,27 +81,14 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>Less free storage than this many megabytes.</summary>
     public static bool ISRunningLowMemory(float requiredSpace) => requiredSpace > World.Current.Device.FreeStorage / (1 << 20);
 
-    /// <summary>A switch of the present child: "0", or nothing stored, means on.</summary>
-    public bool OnCheckPrefsValue(string PrefsName) => MultiUserController.Instance.GetCurrentChildValueInt(PrefsName) == 0;
-
-    public void CheckToggleStatus()
-    {
-        isReportGenerate = OnCheckPrefsValue("isReportGenerate");
-        isGameplayLocalize = OnCheckPrefsValue("isGameplayLocalize");
-    }
-
     public bool Is5daysForNativePopup() => ReviewPrompt.IsAcquainted;
 
     protected override void OnEnabled()
     {
-        MultiUserController.onCurrentChildChange += CheckToggleStatus;
-        CheckToggleStatus();
         if (Stored.GetInt("AppLaunchFirst") != 0) return;
         Stored.SetInt("AppLaunchFirst", 1);
         Stored.SetText("AppLastOpenedDate", World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
     }
-
-    protected override void OnDisabled() => MultiUserController.onCurrentChildChange -= CheckToggleStatus;
 }
 
 /// <summary>The season that themed pictures follow.</summary>

@@ -3,16 +3,11 @@ using Pemko.Game.Family;
 namespace Pemko.Game.Shell;
 
 /// <summary>
-/// What many screens share: the canvases, the frame around the activities, the book that covers changes, the mode that is being played, and where the
-/// grown-up gate leads. <c>GameUIController.Languages.cs</c> has the tests on the language, <c>GameUIController.Boards.cs</c> what boards share.
+/// What many screens share: the frame around the activities, the book that covers changes, the mode that is being played, and where the grown-up gate leads.
 /// </summary>
-public sealed partial class GameUIController : Singleton<GameUIController>
+public sealed class GameUIController : Singleton<GameUIController>
 {
-    /// <summary>The main canvas; screens made from templates lie on it.</summary>
-    public SceneObject? UICanvas { get; set; }
-
-    /// <summary>The canvas of screens that keep their own size.</summary>
-    public SceneObject? nonAutoScalerCanvas { get; set; }
+    public SceneObject? UICanvas => StackManager.Instance.UICanvas;
 
     public SceneObject? GameplayUI { get; set; }
     public SceneObject? LoadingBookAnimation { get; set; }
@@ -47,12 +42,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     protected override void OnCreated() { }
 
     protected override void OnEnabled() => (isnumberInsameSession, isletterInsameSession) = (true, true);
-
-    /// <summary>What four letters below each other must never spell.</summary>
-    public static IReadOnlyList<string> lstRemovableWords { get; } =
-    [
-        "dumb", "fuck", "sex", "sexy", "hate", "butt", "cunt", "slur", "shit", "ass", "damn", "hell", "dick", "slut", "twat", "crap", "rape",
-    ];
 
     /// <summary>The family wants the helping hand.</summary>
     public static bool isShowHintOn() => FamilySwitch.Hints.IsOn;

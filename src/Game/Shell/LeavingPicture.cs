@@ -9,7 +9,7 @@ sealed class LeavingPicture : Component
 
     internal static void Of(SceneObject panel, Graphic? shade)
     {
-        var leaving = new SceneObject("Leaving", GameUIController.Instance.UICanvas);
+        var leaving = new SceneObject("Leaving", StackManager.Instance.UICanvas);
         leaving.Stretch();
         leaving.Add<Layer>();
         leaving.Add<TouchArea>();

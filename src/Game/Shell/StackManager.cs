@@ -20,6 +20,12 @@ public sealed partial class StackManager : Singleton<StackManager>
         remove => statusHandlers.Value -= value;
     }
 
+    /// <summary>Screens made from templates lie on it.</summary>
+    public SceneObject? UICanvas { get; set; }
+
+    /// <summary>The canvas of screens that keep their own size.</summary>
+    public SceneObject? nonAutoScalerCanvas { get; set; }
+
     /// <summary>The home screen.</summary>
     public SceneObject? MainMenu { get; set; }
 
@@ -137,8 +143,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     SceneObject? SpawnFromTemplate(string screenName, bool setUIParent, bool nonAutoScallingCanvas)
     {
-        var holder = GameUIController.Instance;
-        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? holder.nonAutoScalerCanvas : holder.UICanvas;
+        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? nonAutoScalerCanvas : UICanvas;
         var screen = World.Templates.TryCreate(ScreenFolder + screenName, canvas, active: false);
         if (screen == null) return null;
         screen.Name = screenName;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue.Choosing;
@@ -66,7 +67,7 @@ static class Fitting
 
     static bool IsBrown(string colour) => colour.Equals("brown", StringComparison.OrdinalIgnoreCase);
 
-    static bool IsEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+    static bool IsEnglish => LocaleManager.InEnglish;
 
     static string Stem(string id) => id.Split('_')[0];
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Characters.Lent;
@@ -32,7 +33,7 @@ public sealed partial class ManagePemkoParent : LiveInstance<ManagePemkoParent>
     /// <summary>The bubble that he pops himself.</summary>
     public SoundClip? balloonPop { get; set; }
 
-    static bool IsEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+    static bool IsEnglish => LocaleManager.InEnglish;
 
     Skeleton Rig => Object.Need<Skeleton>();
     SoundSource Mouth => Object.Need<SoundSource>();

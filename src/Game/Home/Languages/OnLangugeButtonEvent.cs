@@ -23,7 +23,7 @@ public sealed class OnLangugeButtonEvent : Component
         if (KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput || hold.Exists()) return;
         if (Object.Find("ChangeLangaugeHelp") is { } hint) hint.Active = false;
         AudioManager.Instance.PlayButtonClickSound();
-        hold = World.Templates.Create("Prefabs/Languages/" + Overlay, GameUIController.Instance.UICanvas).Need<HoldLoading>();
+        hold = World.Templates.Create("Prefabs/Languages/" + Overlay, StackManager.Instance.UICanvas).Need<HoldLoading>();
         hold.Done = OpenList;
     }
 

@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -33,7 +34,7 @@ public sealed class OnBoardingHelpPopup : Component
     /// <summary>The film speaks English.</summary>
     public SceneObject? PlayICon { get; set; }
 
-    static bool IsSecondPageAvailable => !withoutStory.Contains(ConstantData.GetCurrentLocaleCode);
+    static bool IsSecondPageAvailable => !withoutStory.Contains(LocaleManager.CurrentCode);
 
     public void onNextButtonClick(SceneObject thisObject) => this.AnswerPress(thisObject, () => Turn(1));
 
@@ -49,7 +50,7 @@ public sealed class OnBoardingHelpPopup : Component
     {
         PreferedLangugaeController.Instance.isAppLaunchHelpShow = false;
         InputController.Instance.DisableInputForDelay(1);
-        if (PlayICon != null && ConstantData.GetCurrentLocaleCode != "EN") PlayICon.Active = false;
+        if (PlayICon != null && !LocaleManager.InEnglish) PlayICon.Active = false;
         if (IsSecondPageAvailable) CallRepeatedly(5, 3.5f, AnimateNextPrevious);
         else ShowOnlyFirst();
         ShowPage();

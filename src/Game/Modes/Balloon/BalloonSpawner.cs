@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 using static Pemko.Game.Shell.BackgroundMusicController;
 
@@ -64,7 +65,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
     {
         base.OnStarted();
         StartRoutine(Spawn());
-        if (ConstantData.GetCurrentLocaleCode == "EN") BackgroundMusicController.Instance.PlayAssetBundleSound("pop the balloons", SoundType.vocal);
+        if (LocaleManager.InEnglish) BackgroundMusicController.Instance.PlayAssetBundleSound("pop the balloons", SoundType.vocal);
     }
 
     protected override void OnCompleted() => StartRoutine(PopAutomaticBalloons());

@@ -11,6 +11,12 @@ public sealed class Mode1 : LineMode
 {
     const int MostShuffles = 11;
 
+    /// <summary>What four letters below each other must never spell.</summary>
+    static readonly string[] badWords =
+    [
+        "dumb", "fuck", "sex", "sexy", "hate", "butt", "cunt", "slur", "shit", "ass", "damn", "hell", "dick", "slut", "twat", "crap", "rape",
+    ];
+
     static CSVDataReader Catalogue => CSVDataReader.Instance!;
 
     public override void SetUp()
@@ -79,7 +85,7 @@ public sealed class Mode1 : LineMode
         for (int i = 0; i < MostShuffles; i++)
         {
             var word = string.Concat(items.Select(item => name(item)[..1])).ToLowerInvariant();
-            if (!GameUIController.lstRemovableWords.Contains(word)) return;
+            if (!badWords.Contains(word)) return;
             items.Shuffle();
         }
     }

@@ -39,5 +39,5 @@ public sealed class Mode15 : LineMode
 
     /// <summary>English calls the colours as the catalogue does.</summary>
     static string InThisLanguage(string name) =>
-        ConstantData.GetCurrentLocaleCode != "EN" && LocalizationExtention.GetTextFromID(name) is { Length: > 0 } text ? text : name;
+        !LocaleManager.InEnglish && LocalizationExtention.GetTextFromID(name) is { Length: > 0 } text ? text : name;
 }

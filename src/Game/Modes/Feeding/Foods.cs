@@ -6,23 +6,25 @@ namespace Pemko.Game.Modes.Feeding;
 /// <summary>What lies on the table. No food comes again before nearly all of its kind were there.</summary>
 static class Foods
 {
-    internal static readonly string[] Healthy =
+    static readonly string[] healthy =
     [
         "Apple", "Cabbage", "Kiwi", "Orange", "Pineapple", "Strawberry", "Tomato", "Watermelon", "Spinach", "Blackberry", "Blueberry", "Banana", "Avocado",
         "Cherry", "Cucumber", "Pomegranate", "food6",
     ];
 
-    internal static readonly string[] Unhealthy =
+    static readonly string[] unhealthy =
     [
         "Burger", "hot dog_2", "Ice Cream", "Cake", "Pastry", "Rectangle_objects_12_V", "Pie", "Pizza", "rainbow swirl lollipop_T", "food9", "food10", "food25",
         "food26", "food42", "food69", "food70", "food36",
     ];
 
+    /// <summary>What hasn't been on the table yet.</summary>
+    static readonly PerRun<(List<string> Healthy, List<string> Unhealthy)> left = new(() => ([.. healthy], [.. unhealthy]));
+
     /// <summary>Two of each kind, in any order.</summary>
     internal static List<ImageData> Choose(int mode)
     {
-        var shared = GameUIController.Instance;
-        List<ImageData> chosen = [.. Take(mode, shared.lstHealthyFood, Healthy, true), .. Take(mode, shared.lstUnHealthyFood, Unhealthy, false)];
+        List<ImageData> chosen = [.. Take(mode, left.Value.Healthy, healthy, true), .. Take(mode, left.Value.Unhealthy, unhealthy, false)];
         chosen.Shuffle();
         return chosen;
     }

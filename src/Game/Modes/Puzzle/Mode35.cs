@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -86,6 +87,6 @@ public sealed class Mode35 : Mode
         BottomPanel.AnimateOpacity(0, .3f);
         QuestionPanel.AnimateAnchoredY(0, .7f).Ease(Ease.CubicInOut);
         QuestionPanel.AnimateScale(1.1f, .7f).Ease(Ease.BackOut);
-        if (ConstantData.GetCurrentLocaleCode == "EN") Host.Speak(currentChar);
+        if (LocaleManager.InEnglish) Host.Speak(currentChar);
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -48,7 +49,7 @@ public sealed class Mode44 : Mode
 
     public override void PlayInstructionSound()
     {
-        if (ConstantData.GetCurrentLocaleCode == "EN") Host.Speak("match_the_correct_Shapes", isInstruction: true);
+        if (LocaleManager.InEnglish) Host.Speak("match_the_correct_Shapes", isInstruction: true);
     }
 
     public override void OnPlaced(SceneObject answer, SceneObject target)

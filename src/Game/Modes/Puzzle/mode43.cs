@@ -1,4 +1,5 @@
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle;
@@ -31,7 +32,7 @@ public sealed class mode43 : LineMode
 
     public override void PlayInstructionSound()
     {
-        if (ConstantData.GetCurrentLocaleCode == "EN") Host.Speak("Match the pictures", isInstruction: true);
+        if (LocaleManager.InEnglish) Host.Speak("Match the pictures", isInstruction: true);
     }
 
     /// <summary>Whatever has a partner.</summary>

@@ -1,3 +1,5 @@
+using Pemko.Game.Localisation;
+
 namespace Pemko.Game.Shell.Fitting;
 
 /// <summary>Keeps a text from growing wider than its place. In scripts that need more room the fitter goes on measuring it.</summary>
@@ -10,7 +12,7 @@ public sealed class selfSizeHandler : Component
     IEnumerator<Wait> SetText()
     {
         yield return Wait.EndOfFrame;
-        if (Get<ContentFitter>() is { } fitter && ConstantData.GetCurrentLocaleCode is not ("GU" or "PA" or "BN")) fitter.Enabled = false;
+        if (Get<ContentFitter>() is { } fitter && LocaleManager.CurrentCode is not ("GU" or "PA" or "BN")) fitter.Enabled = false;
         if (Object.SizeDelta.X > maxWidth) Object.SizeDelta = Object.SizeDelta with { X = maxWidth };
     }
 }

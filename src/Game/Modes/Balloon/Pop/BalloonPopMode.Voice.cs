@@ -14,10 +14,10 @@ public sealed partial class BalloonPopMode
     public SoundSource audioSource { get; set; } = null!;
 
     /// <summary>Hindi says the number or letter first.</summary>
-    static bool IsTargetFirst => ConstantData.GetCurrentLocaleCode == "HI";
+    static bool IsTargetFirst => LocaleManager.CurrentCode == "HI";
 
     /// <summary>Seconds from the first word to the second, unless that takes longer.</summary>
-    static float delayforsound => ConstantData.GetCurrentLocaleCode switch { "EN" => .8f, "MR" or "HI" => 1, _ => 1.3f };
+    static float delayforsound => LocaleManager.CurrentCode switch { "EN" => .8f, "MR" or "HI" => 1, _ => 1.3f };
 
     string Title
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.Characters;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
@@ -35,7 +36,7 @@ public sealed class IceCreamFriend : Component
     /// <summary>Nothing is left.</summary>
     internal bool HasEaten { get; private set; }
 
-    static bool InEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+    static bool InEnglish => LocaleManager.InEnglish;
 
     Skeleton Skeleton => Object.Need<Skeleton>();
 

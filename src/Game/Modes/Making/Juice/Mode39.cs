@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -35,7 +36,7 @@ public sealed class Mode39 : Mode
     /// <summary>English only: the other languages have no such lines.</summary>
     public override void PlayInstructionSound()
     {
-        if (ConstantData.GetCurrentLocaleCode == "EN") Speak($"introStep{(ModeStepId == 4 ? 5 : ModeStepId)}");
+        if (LocaleManager.InEnglish) Speak($"introStep{(ModeStepId == 4 ? 5 : ModeStepId)}");
     }
 
     internal void Speak(string line) =>

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -55,7 +56,7 @@ public sealed class Mode42 : Mode
         StartRoutine(BoardMotion.PopIn(stickers));
     }
 
-    public override void PlayInstructionSound() => Host.Speak(ConstantData.GetCurrentLocaleCode == "EN" ? "solve_puzzle_en" : "solve_puzzle", isInstruction: true);
+    public override void PlayInstructionSound() => Host.Speak(LocaleManager.InEnglish ? "solve_puzzle_en" : "solve_puzzle", isInstruction: true);
 
     /// <summary>In the first puzzle the hand also shows the next sticker.</summary>
     public override void OnPlaced(SceneObject answer, SceneObject target)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Game.Characters;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -44,7 +45,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
 
     static ActivityView Host => ActivityView.Instance!;
 
-    static bool InEnglish => ConstantData.GetCurrentLocaleCode == "EN";
+    static bool InEnglish => LocaleManager.InEnglish;
 
     IEnumerable<SceneObject> Things => Belts.SelectMany(belt => belt.Object.Children).Select(block => block.Find("Ans")).OfType<SceneObject>();
 
