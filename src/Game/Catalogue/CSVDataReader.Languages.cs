@@ -1,6 +1,5 @@
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Localisation;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;
 

@@ -3,7 +3,6 @@ using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue;

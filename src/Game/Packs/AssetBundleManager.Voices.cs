@@ -1,7 +1,6 @@
 using Pemko.Engine.Delivery;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Localisation;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Packs;
 

@@ -1,5 +1,6 @@
 using Pemko.Engine.Layout;
 using Pemko.Engine.Sound;
+using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 
 namespace Pemko.Game.Tests.Modes;

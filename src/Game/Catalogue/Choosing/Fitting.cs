@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pemko.Game.Localisation;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue.Choosing;
 

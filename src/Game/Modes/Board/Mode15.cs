@@ -2,7 +2,6 @@ using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Board;
 

@@ -1,4 +1,3 @@
-using Pemko.Engine.Text;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
