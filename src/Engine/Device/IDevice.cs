@@ -31,7 +31,7 @@ public interface IDevice
     /// <summary>On while a text field is written in; only then do keys also arrive as text.</summary>
     bool TakesText { get; set; }
 
-    /// <summary>Shows a web page in the family's browser. Only http and https; anything else is refused.</summary>
+    /// <summary>Shows a web page in the family's browser. Only https; anything else is refused.</summary>
     bool OpenLink(string address);
 
     void Vibrate(float seconds);

@@ -24,6 +24,9 @@ public sealed partial class CSVDataReader
 
     public static bool TeachesLetters => letterLanguages.Contains(LocaleManager.CurrentCode);
 
+    /// <summary>Letters are on the board, and English words that begin with them.</summary>
+    internal static bool ShowsLetters => TeachesLetters && letterModes.Contains(ModeTable.Current.Id);
+
     /// <summary>The modes on offer to the current child, in order.</summary>
     public List<int> ListOfEnableModeId { get; private set; } = [];
 
@@ -31,12 +34,12 @@ public sealed partial class CSVDataReader
 
     /// <summary>
     /// Builds the list of modes on offer from what the family chose for this child. At the start those that were on offer when the game was closed keep their
-    /// order, and those that an update brought come behind them.
+    /// order; behind them come those that an update brought, and those of packs as soon as these are there.
     /// </summary>
     public void AddEnableModeIdInlist(bool IsFromOnEnable)
     {
-        var stored = IsFromOnEnable ? StoredModes() : [];
-        ListOfEnableModeId = [.. stored.Union(modeIdList.Where(id => IsChosen(id) && isimagebundledownloaded(id)))];
+        var chosen = modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
+        ListOfEnableModeId = IsFromOnEnable ? [.. StoredModes().Intersect(chosen).Union(chosen)] : chosen;
         if (!TeachesLetters) ListOfEnableModeId.RemoveAll(letterModes.Contains);
         StoreOffered();
     }

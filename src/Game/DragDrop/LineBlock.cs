@@ -1,5 +1,6 @@
 using Pemko.Game.Catalogue;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.DragDrop;
@@ -14,7 +15,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     PointerData? finger;
 
-    /// <summary>What a voice says when the block is tapped: the name of a clip of the voice pack.</summary>
+    /// <summary>What a voice says when the block is tapped: the name of a clip of the voice pack. In a language that lacks it, the block clicks.</summary>
     public string? Word { get; set; }
 
     /// <summary>The knob beside it, where a tight line ends.</summary>
@@ -61,7 +62,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (!IsMatched && Word is { } word) Board.Say(word);
+        if (!IsMatched && Word is { } word && AssetBundleManager.Instance.LoadAudioFromAssetBundle(word) != null) Board.Say(word);
         else Host.Play(Model.pickUpClip);
     }
 

@@ -53,8 +53,14 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     public void SaveJson()
     {
         if (IsOff || _ReportCardDataList.Count == 0) return;
-        var file = ChildFiles.ReportCardOf(MultiUserController.Instance.CurrentActiveChildName);
-        World.Storage.Write(file, JsonHelper.ToJson(_ReportCardDataList));
+        World.Storage.Write(File, JsonHelper.ToJson(_ReportCardDataList));
+    }
+
+    /// <summary>The present child's report begins anew.</summary>
+    public void Delete()
+    {
+        _ReportCardDataList.Clear();
+        World.Storage.Delete(File);
     }
 
     /// <summary>More right answers than questions say nothing: the percentage stays.</summary>
@@ -62,6 +68,8 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     {
         if (percentage <= 100) record.TotalPercentage = percentage;
     }
+
+    static string File => ChildFiles.ReportCardOf(MultiUserController.Instance.CurrentActiveChildName);
 
     static int Mode => GameUIController.Instance.modeId;
 

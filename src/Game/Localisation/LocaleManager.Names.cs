@@ -14,12 +14,12 @@ public sealed partial class LocaleManager
     /// <summary>Came after the twenty languages of the first versions.</summary>
     public static bool CheckforNewLanguage(string code) => !firstLanguages.Contains(code, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The machine's language if the game speaks it, else "EN".</summary>
+    /// <summary>The machine's language if the game speaks it, else "EN". Some machines add the script: "zh-Hant", "sr-Latn".</summary>
     public string getSystemLanguageCode()
     {
-        var device = World.Device;
-        var code = codesOfMachines.GetValueOrDefault(device.Language, device.Language);
-        if (code == "zh") code = device.Country is "TW" or "HK" or "MO" ? "ZHtr" : "ZHsi";
+        var (device, parts) = (World.Device, World.Device.Language.Split('-'));
+        var (code, script) = (codesOfMachines.GetValueOrDefault(parts[0], parts[0]), parts[^1].ToUpperInvariant());
+        if (code == "zh") code = script == "HANT" || script != "HANS" && device.Country is "TW" or "HK" or "MO" ? "ZHtr" : "ZHsi";
         return GetLocaleFromCode(code)?.languageLocale ?? "EN";
     }
 

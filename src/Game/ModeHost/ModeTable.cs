@@ -60,7 +60,7 @@ public static class ModeTable
         new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { NextSeconds = 3.5f },
         new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f },
         new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { NextSeconds = 3.5f },
-        new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | SpokenInEnglish) { Pictures = PictureChoice.None },
+        new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce) { NextSeconds = 3.5f },
     }.ToDictionary(row => row.Id);
 

@@ -20,7 +20,7 @@ public sealed partial class AssetBundleManager
         if (currentLangBundle is not { } voices) return null;
         var code = LocaleManager.CurrentCode;
         return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}")
-            ?? (CSVDataReader.TeachesLetters ? World.Sounds.Find($"{engBundleName}/{_audioClip}") : null);
+            ?? (CSVDataReader.ShowsLetters ? World.Sounds.Find($"{engBundleName}/{_audioClip}") : null);
     }
 
     /// <summary>At the start: the voices of the language that the game had when it was closed, then what else the device is to have.</summary>

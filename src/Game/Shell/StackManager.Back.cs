@@ -1,3 +1,5 @@
+using Pemko.Game.Outreach.Review;
+
 namespace Pemko.Game.Shell;
 
 public sealed partial class StackManager
@@ -21,6 +23,8 @@ public sealed partial class StackManager
         else if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
         else Close(top);
     }
+
+    public void OpenRateUS() => ReviewPrompt.OpenStorePage();
 
     /// <summary>For what closes a screen after a moment: the back key may have done so meanwhile, and then whatever is in front stays.</summary>
     public void CloseScreenOf(SceneObject part)

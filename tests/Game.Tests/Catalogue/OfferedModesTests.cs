@@ -31,7 +31,7 @@ public sealed class OfferedModesTests : IDisposable
     public void The_stored_order_stays_and_what_an_update_brings_comes_behind()
     {
         var before = Offered.ToList();
-        stage.World.Preferences.SetText("ModeSequnceList", "7,,many,-1,999,5");
+        stage.World.Preferences.SetText("ModeSequnceList", "7,,many,-1,999,9,5");
         MultiUserController.Instance.SetCurrentChildValue("isMode9", "1", true, false);
         Catalogue.AddEnableModeIdInlist(true);
         Assert.Equal([7, 5, .. before.Except([5, 7, 9])], Offered);

@@ -53,6 +53,14 @@ public sealed class ReportCardTests : EmptyWorld
     }
 
     [Fact]
+    public void A_report_can_be_thrown_away()
+    {
+        Answer(1, 1, 1);
+        Report.Delete();
+        Assert.Equal(("", false), (Record(), world.Storage.List().Any(file => file.Contains("Report"))));
+    }
+
+    [Fact]
     public void Report_and_way_belong_to_the_child_and_go_with_its_name()
     {
         var catalogue = CSVDataReader.Instance;

@@ -18,6 +18,8 @@ public sealed class LanguageTests : IDisposable
     [InlineData("id", "ID", "IN", 1)]
     [InlineData("zh", "TW", "ZHtr", 1)]
     [InlineData("zh", "CN", "ZHsi", 1)]
+    [InlineData("zh-Hant", "US", "ZHtr", 1)]
+    [InlineData("sr-Latn", "RS", "SR", 1)]
     [InlineData("he", "IL", "EN", 2)]
     [InlineData("is", "IS", "EN", 2)]
     public void The_first_start_is_in_English_and_remembers_what_the_machine_speaks(string language, string country, string remembered, int help)

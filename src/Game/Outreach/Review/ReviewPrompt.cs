@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pemko.Game.Family;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Review;
 
@@ -32,6 +33,14 @@ public static class ReviewPrompt
     static bool IsAllowed => MultiUserController.Instance.IsRateUsFlowEnable;
 
     static Preferences Stored => World.Current.Preferences;
+
+    /// <summary>The family goes to the game's page in the store, and isn't asked any more.</summary>
+    public static void OpenStorePage()
+    {
+        if (!IsAllowed) return;
+        foreach (var answer in (string[])["IsReviewFlowCompleted", "RateUsDone"]) Stored.SetInt(answer, 1);
+        World.Current.Device.OpenLink(ConstantData.RATE_US);
+    }
 
     internal static void CountActivity()
     {
