@@ -8,7 +8,7 @@ namespace Pemko.Game.Garden;
 /// The garden: it scrolls sideways, farther things more slowly, and knows its grounds and the friends who live in it. <c>BackGroundMoving.Doors.cs</c> has how it
 /// opens and closes.
 /// </summary>
-public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>
+public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, IPointerDown
 {
     /// <summary>Between a toy that is shown and the edge of the window.</summary>
     const float Margin = 100;
@@ -75,7 +75,17 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>
     }
 
     /// <summary>By so many units, until an end.</summary>
-    public void ScrollBy(float way) => Content.AnchoredPosition = Content.AnchoredPosition with { X = -Math.Clamp(ViewStart + way, 0, MostScrolled) };
+    public void ScrollBy(float way)
+    {
+        Content.KillAnimations();
+        Content.AnchoredPosition = Content.AnchoredPosition with { X = -Math.Clamp(ViewStart + way, 0, MostScrolled) };
+    }
+
+    /// <summary>A finger halts what scrolls by itself.</summary>
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (holders == 0) Content.KillAnimations();
+    }
 
     void OnScrolled(Vector2 position)
     {

@@ -51,7 +51,7 @@ public sealed partial class CharacterDragControl
     void PickUp()
     {
         bool isFace = grip.Y < -.55f * Object.Size.Y * Object.Scale.Y;
-        (IsCarried, isFlying, restedAt, lastFinger, restPlace) = (true, false, Now, finger, finger);
+        (IsCarried, restedAt, lastFinger, restPlace) = (true, Now, finger, finger);
         GardenEntry.IsCarryingKnown = true;
         Do(Dangle(isFace));
         JoinTo(Garden.Viewport);
@@ -126,7 +126,6 @@ public sealed partial class CharacterDragControl
 
     void Land()
     {
-        (isFlying, Body.GravityScale, Body.Velocity) = (false, 0, Vector2.Zero);
         Do(ComeDown());
         StandInGarden(Ground!);
         Object.AnimateAnchoredY(Ground!.Y, .12f);

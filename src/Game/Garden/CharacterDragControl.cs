@@ -12,6 +12,7 @@ namespace Pemko.Game.Garden;
 public sealed partial class CharacterDragControl : OneFinger
 {
     const float LeapSeconds = .3f;
+    const string Skids = "Pemko_running_break_skid_1", Dust = "dust_skidIntro";
     const string His = "Pe_", Hers = "ZD_";
 
     Performance performance = null!;
@@ -42,6 +43,7 @@ public sealed partial class CharacterDragControl : OneFinger
     public void Do(IEnumerable<string> clips)
     {
         Object.KillAnimations();
+        (isFlying, Body.GravityScale, Body.Velocity) = (false, 0, Vector2.Zero);
         performance.Begin(clips.Select(Own));
     }
 
@@ -116,5 +118,6 @@ public sealed partial class CharacterDragControl : OneFinger
     {
         if (Toy != null) Toy.OnMoment(moment);
         else Say(moment);
+        if (moment == Skids) World.Service<EffectPool>().Spawn(Dust, Object, new Vector2(0, -Object.Size.Y / 2));
     }
 }

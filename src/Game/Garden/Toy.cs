@@ -56,7 +56,7 @@ public abstract class Toy : Component, ILook
     /// <param name="at">From its joint.</param>
     protected void Put(SceneObject on, Vector2 at = default) => Friend.SitOn(on, at, _pemkoActivityScale);
 
-    /// <summary>Onto the ground before the toy.</summary>
+    /// <summary>Onto the ground before the toy. A ride that ends without it leaves him where he stands.</summary>
     /// <param name="delay">Seconds of the clip until his feet leave the toy.</param>
     /// <param name="way">To the right; none: to his own side of the toy.</param>
     protected string JumpOff(string clip = "Toy_Garden/Happy_Jumping_Half_2", float delay = .1f, float? way = null)
@@ -89,7 +89,7 @@ public abstract class Toy : Component, ILook
         {
             Put(Seat);
             foreach (var clip in Ride()) yield return clip;
-            if (player.Object.IsBelow(Object)) yield return JumpOff();
+            if (player.Object.IsBelow(Object)) player.LeapTo(Garden.GroundBelow(Garden.PlaceOf(Object)), 0, 0);
         }
         finally
         {

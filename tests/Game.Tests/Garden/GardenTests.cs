@@ -69,7 +69,8 @@ public sealed class GardenTests : IDisposable
         stage.Release(0);
         stage.Release(1);
         stage.Until(() => Garden.Friends.All(friend => friend.CurrentStatus == Status.Idle), LongestRide * 2);
-        Assert.All(Garden.Friends, friend => Assert.Contains(Garden.Grounds, ground => Near(ground.Y, friend.Place.Y)));
+        stage.Wait(1);
+        foreach (var friend in Garden.Friends) CheckStands(friend);
         Assert.True(InputController.canInput && Garden.Object.Need<ScrollView>().FollowsFingers);
     }
 
@@ -94,11 +95,12 @@ public sealed class GardenTests : IDisposable
         stage.Until(() => friend.Toy == null && friend.CurrentStatus == Status.Idle, LongestRide);
         stage.Wait(1);
         Assert.Equal(before, Look(toy));
-        Assert.Contains(Garden.Grounds, ground => Near(ground.Y, friend.Place.Y));
+        CheckStands(friend);
         Assert.True(Garden.Object.Need<ScrollView>().FollowsFingers);
     }
 
-    static bool Near(float a, float b) => MathF.Abs(a - b) < 1;
+    static void CheckStands(CharacterDragControl friend) =>
+        Assert.True(friend.Place.X is > 300 and < 5700 && Garden.Grounds.Any(ground => MathF.Abs(ground.Y - friend.Place.Y) < 1), $"{friend.Object.Name} is at {friend.Place}");
 
     /// <summary>Which of its parts show.</summary>
     static string Look(Toy toy) => string.Join(" ", toy.Object.Tree().Where(part => part is { Active: true, IsGuest: false }).Select(part => part.Name));

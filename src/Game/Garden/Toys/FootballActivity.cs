@@ -6,12 +6,14 @@ public sealed class FootballActivity : Toy
     int touches;
 
     public SceneObject Ball { get; set; } = null!;
+    public SceneObject Shadow { get; set; } = null!;
 
     public override Status Activity { get; set; } = Status.FootBallActivity;
 
     protected override IEnumerable<string> Ride()
     {
-        (Ball.Active, touches) = (false, 0);
+        touches = 0;
+        Ball.Active = Shadow.Active = false;
         yield return "Toy_Garden/Pe_Football_Kick";
         yield return JumpOff("Toy_Garden/Happy_Jumping", .3f, -100);
     }
@@ -22,5 +24,9 @@ public sealed class FootballActivity : Toy
         else base.OnMoment(name);
     }
 
-    protected override void Restore() => BringBack(Ball, "TransitionParticle_FootBall");
+    protected override void Restore()
+    {
+        Shadow.Active = true;
+        BringBack(Ball, "TransitionParticle_FootBall");
+    }
 }
