@@ -16,6 +16,9 @@ public sealed class WindowTransition : Component
     public bool doShowOpacityOnSpawn { get; set; } = true;
     public bool doShowOpacityOnDespawn { get; set; } = true;
 
+    /// <summary>For a whole page: it fades in and out instead of sliding. Its content has a <see cref="Group"/>.</summary>
+    public bool Fades { get; set; }
+
     /// <summary>How long the panel takes to come in.</summary>
     public float SlideSeconds { get; set; } = .4f;
 
@@ -26,13 +29,20 @@ public sealed class WindowTransition : Component
     {
         if (doShowOpacityOnSpawn) imgBlackBG?.AnimateOpacity(DimmedOpacity, FadeSeconds);
         if (!doAnimateOnSpawn || WindowContent == null) return;
+        if (Fades)
+        {
+            var page = WindowContent.Need<Group>();
+            page.Opacity = 0;
+            page.AnimateOpacity(1, FadeSeconds);
+            return;
+        }
         WindowContent.AnchoredPosition = WindowContent.AnchoredPosition with { Y = Above };
         WindowContent.AnimateLocalY(0, SlideSeconds).Ease(Ease.Linear);
     }
 
     public void OnWindowDespawn()
     {
-        if (doAnimateOnDespawn && WindowContent != null) LeavingPicture.Of(WindowContent, doShowOpacityOnDespawn ? imgBlackBG : null);
+        if (doAnimateOnDespawn && WindowContent != null) LeavingPicture.Of(WindowContent, doShowOpacityOnDespawn ? imgBlackBG : null, Fades);
         if (RemoveOnDespawn) Object.Destroy();
         else Object.Active = false;
     }
