@@ -53,7 +53,13 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
         set => window.TakesText = value;
     }
 
+    public string CopiedText => SDL_GetClipboardText() ?? "";
+
     (string Language, string Country) Locale => field.Language != null ? field : field = ReadLocale();
+
+    public void ShowWritingPlace(Vector2 upperLeft, Vector2 size) => window.ShowWritingPlace(upperLeft, size);
+
+    public bool CopyText(string text) => SDL_SetClipboardText(text);
 
     public bool OpenLink(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(address);
 

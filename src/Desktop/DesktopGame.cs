@@ -29,6 +29,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);       // digits of the numeric pad are digits
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // the desktop stays as it is
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);                  // the plain surface needs no graphics card
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);              // half-written words stand in the text field itself
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
         DisplayErrors.Survive(Save);
         window = new(Environment.GetEnvironmentVariable("PEMKO_SURFACE"));

@@ -44,6 +44,9 @@ sealed class Hands(Window window, InputQueue game)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 game.Add(InputEvent.Typed(e.text.GetText() ?? ""));
                 break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                game.Add(InputEvent.Composed(e.edit.GetText() ?? ""));
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 LetGo();
                 break;

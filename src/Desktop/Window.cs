@@ -52,6 +52,14 @@ sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>In device pixels.</summary>
+    public void ShowWritingPlace(Vector2 upperLeft, Vector2 size)
+    {
+        var (from, room) = (upperLeft / Density, size / Density);
+        SDL_Rect area = new() { x = (int)from.X, y = (int)from.Y, w = (int)room.X + 1, h = (int)room.Y + 1 };
+        SDL_SetTextInputArea(window, &area, 0);
+    }
+
     /// <returns>Whether there is something new to show.</returns>
     public bool Draw(Func<SKCanvas, GRRecordingContext?, bool> draw)
     {

@@ -52,6 +52,9 @@ public sealed class ScrollView : Component, IDrag, IWheel
 
     public float VerticalPosition { get => Range(1).Position; set => Show(1, value); }
 
+    /// <summary>The part of the content's height that shows at once; 1 when there is nothing to scroll.</summary>
+    internal float SeenShare => Range(1) is { Size: > 0 } range ? MathF.Min(1, range.View / range.Size) : 1;
+
     public void Stop()
     {
         x.Stop();

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
@@ -6,26 +6,29 @@ using Pemko.Engine.Text;
 namespace Pemko.Engine.Controls;
 
 /// <summary>
-/// One line that can be typed into while it is selected. Editing ends with the enter key or with a press elsewhere, and is told before that press reaches
+/// A text that can be written while the field is selected. Writing ends with the enter key or with a press elsewhere, and is told before that press reaches
 /// anything, so a send button finds the whole text.
 /// </summary>
-public sealed class TextField : Selectable, IPointerClick
+public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
 {
-    const double BlinkSeconds = .5;
-
     readonly EditedText edited = new();
-    double shownSince;
+    string composed = "";
+    bool waits;
 
+    /// <summary>Lies alone in an object with a mask; it grows with its text and slides so that the place to write at can be seen.</summary>
     public Label? Label { get; set; }
+
+    /// <summary>Stretched over the label's object.</summary>
+    public TextCursor? Cursor { get; set; }
 
     /// <summary>Shown while nothing is typed.</summary>
     public SceneObject? Placeholder { get; set; }
 
-    /// <summary>A thin upright picture on the label's object; it blinks where the next letter will stand.</summary>
-    public SceneObject? Caret { get; set; }
+    /// <summary>Shown while somebody writes.</summary>
+    public SceneObject? Frame { get; set; }
 
-    /// <summary>A picture on the label's object that is stretched behind the marked letters.</summary>
-    public SceneObject? Marking { get; set; }
+    /// <summary>For letters: the enter key begins a new line, and the arrows go up and down in the text.</summary>
+    public bool HasLines { get; set; }
 
     /// <summary>0: as long as one likes.</summary>
     public int MaxLength { get; set; }
@@ -46,8 +49,11 @@ public sealed class TextField : Selectable, IPointerClick
     /// <summary>Told with the new text, whoever changed it.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Told with the text at the end of editing.</summary>
+    /// <summary>Told with the text at the end of writing.</summary>
     public event Action<string>? Ended;
+
+    /// <summary>The enter key ended it: whoever wrote is done and wants to go on.</summary>
+    public event Action? Entered;
 
     public string Text
     {
@@ -62,19 +68,6 @@ public sealed class TextField : Selectable, IPointerClick
         }
     } = "";
 
-    public override void OnPointerDown(PointerData pointer)
-    {
-        base.OnPointerDown(pointer);
-        if (!Interactable || !Label.Exists()) return;
-        edited.MoveTo(PlaceAt(Label.Object.FromCanvas(pointer.CanvasPosition).X), marks: false);
-        Show();
-    }
-
-    public void OnPointerClick(PointerData pointer)
-    {
-        if (Interactable) Begin();
-    }
-
     private protected override void OnSubmit() => Begin();
 
     private protected override void OnSelected(bool selected)
@@ -86,9 +79,10 @@ public sealed class TextField : Selectable, IPointerClick
     internal override bool Types(in InputEvent input)
     {
         if (!IsEditing) return false;
-        if (input.Kind == InputKind.Text) Write(input.Text);
-        else if (input.Key == Key.Enter) Finish();
-        else if (!Edit(input.Key)) return false;
+        if (input.Kind == InputKind.Composition) Compose(input.Text);
+        else if (input.Kind == InputKind.Text) Write(input.Text);
+        else if (input.Key == Key.Enter && !HasLines) Enter();
+        else if (composed == "" && !Edit(input.Key)) return false;
         Text = edited.Text;
         Show();
         return true;
@@ -97,81 +91,54 @@ public sealed class TextField : Selectable, IPointerClick
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        if (Label.Exists()) Label.AsTyped = true;
         edited.Set(Text);
         Show();
     }
 
+    /// <summary>A field that was selected while its popup still slid in begins as soon as it is in view.</summary>
     protected override void OnFrame()
     {
-        if (IsEditing && Caret.Exists()) Caret.Active = (World.Clock.RealNow - shownSince) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (waits) Begin();
     }
+
+    protected override void OnResized() => Show();
 
     void Begin()
     {
-        if (!IsEditing && IsUsable) IsEditing = true;
+        waits = !IsEditing && !IsUsable;
+        if (!IsEditing && !waits) IsEditing = true;
         Show();
     }
 
     void Finish()
     {
+        waits = false;
         if (!IsEditing) return;
         IsEditing = false;
+        composed = "";
         Show();
         Ended?.Invoke(Text);
     }
 
+    void Enter()
+    {
+        Finish();
+        Entered?.Invoke();
+    }
+
+    void Compose(string text)
+    {
+        if (text != "" && edited.MarkedLength > 0) edited.Write("");
+        composed = text;
+    }
+
     void Write(string typed)
     {
-        if (Accepts != null) typed = string.Concat(typed.Where(Accepts));
-        typed = string.Concat(typed.Where(c => !char.IsControl(c)));
-        int room = MaxLength > 0 ? Math.Max(0, MaxLength - edited.Text.Length + edited.MarkedLength) : int.MaxValue;
-        if (typed.Length <= room) edited.Write(typed);
-    }
-
-    bool Edit(Key key)
-    {
-        var keys = World.Keyboard;
-        bool marks = keys.IsHeld(Key.Shift);
-        switch (key)
-        {
-            case Key.Left: edited.Step(IsRightToLeft, marks); break;
-            case Key.Right: edited.Step(!IsRightToLeft, marks); break;
-            case Key.Home: edited.MoveTo(0, marks); break;
-            case Key.End: edited.MoveTo(edited.Text.Length, marks); break;
-            case Key.Backspace: edited.Delete(forward: false); break;
-            case Key.Delete: edited.Delete(forward: true); break;
-            case Key.A when keys.IsHeld(Key.Control): edited.MarkAll(); break;
-            default: return false;
-        }
-        return true;
-    }
-
-    bool IsRightToLeft => Text != "" && Label.Exists() && Label.CaretAt(Text.Length).X < Label.CaretAt(0).X;
-
-    int PlaceAt(float x) => edited.Places().MinBy(place => MathF.Abs(Label!.CaretAt(place).X - x));
-
-    void Show()
-    {
-        if (Placeholder.Exists()) Placeholder.Active = Text == "";
-        if (!Label.Exists()) return;
-        Label.Text = Text;
-        if (!IsRunning) return;
-        shownSince = World.Clock.RealNow;
-        if (Caret.Exists()) ShowCaret(Caret, Label);
-        if (Marking.Exists()) ShowMarking(Marking, Label);
-    }
-
-    void ShowCaret(SceneObject caret, Label label)
-    {
-        caret.Active = IsEditing;
-        caret.LocalPosition = new(label.CaretAt(edited.Place).X, caret.LocalPosition.Y);
-    }
-
-    void ShowMarking(SceneObject marking, Label label)
-    {
-        marking.Active = IsEditing && edited.MarkedLength > 0;
-        float from = label.CaretAt(edited.Place).X, to = label.CaretAt(edited.Anchor).X;
-        marking.Size = new(MathF.Abs(to - from), marking.Size.Y);
-        marking.LocalPosition = new Vector2(MathF.Min(from, to) + marking.Pivot.X * marking.Size.X, marking.LocalPosition.Y);
+        composed = "";
+        typed = typed.ReplaceLineEndings("\n");
+        if (!HasLines) typed = typed.Replace('\n', ' ');
+        typed = string.Concat(typed.Where(c => (c == '\n' || !char.IsControl(c)) && Accepts?.Invoke(c) != false));
+        edited.Write(typed, MaxLength > 0 ? MaxLength : int.MaxValue);
     }
 }

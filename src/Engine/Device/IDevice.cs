@@ -31,6 +31,15 @@ public interface IDevice
     /// <summary>On while a text field is written in; only then do keys also arrive as text.</summary>
     bool TakesText { get; set; }
 
+    /// <summary>Tells where the next letter will stand, so that what the system offers while one writes opens beside it. In pixels of the window.</summary>
+    void ShowWritingPlace(Vector2 upperLeft, Vector2 size) { }
+
+    /// <summary>The text that was copied last, in this program or another.</summary>
+    string CopiedText { get; }
+
+    /// <summary>Keeps a text for pasting it elsewhere.</summary>
+    bool CopyText(string text);
+
     /// <summary>Shows a web page in the family's browser. Only https; anything else is refused.</summary>
     bool OpenLink(string address);
 

@@ -15,9 +15,17 @@ public sealed class PretendDevice : IDevice
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; set; }
 
+    public string CopiedText { get; set; } = "";
+
     public IReadOnlyList<string> OpenedLinks => openedLinks;
     public float Vibrated { get; private set; }
     public bool HasQuit { get; private set; }
+
+    public bool CopyText(string text)
+    {
+        CopiedText = text;
+        return true;
+    }
 
     public bool OpenLink(string address)
     {

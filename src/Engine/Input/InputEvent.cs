@@ -23,7 +23,10 @@ public readonly record struct InputEvent(
 
     public static InputEvent Typed(string text) => new(InputKind.Text, Text: text);
 
+    /// <summary>What stands in the text for now, while somebody chooses the signs of Chinese or Japanese. Empty when that is over.</summary>
+    public static InputEvent Composed(string text) => new(InputKind.Composition, Text: text);
+
     public static InputEvent Turn(Vector2 wheel, Vector2 position) => new(InputKind.Wheel, Position: position, Wheel: wheel);
 }
 
-public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, KeyDown, KeyUp, Text, Wheel }
+public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, KeyDown, KeyUp, Text, Composition, Wheel }

@@ -25,7 +25,7 @@ public sealed class InputQueue
         world.AddStep(FramePhase.Input, HandleAll);
     }
 
-    /// <summary>A key went down or repeats, or text was typed. Told in order with the touches.</summary>
+    /// <summary>A key went down or repeats, or text was typed or composed. Told in order with the touches.</summary>
     public event Action<InputEvent>? Typed;
 
     public void Add(in InputEvent input) => told.Add(input);
@@ -46,9 +46,9 @@ public sealed class InputQueue
     void Handle(in InputEvent input)
     {
         if (input.Kind is InputKind.KeyDown or InputKind.KeyUp) keyboard.Handle(input);
-        if (input.Kind is InputKind.KeyDown or InputKind.Text) Typed?.Invoke(input);
+        if (input.Kind is InputKind.KeyDown or InputKind.Text or InputKind.Composition) Typed?.Invoke(input);
         if (input.Kind is InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp or InputKind.PointerCancel) touches.Handle(input);
-        if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text)) pointers.Handle(input);
+        if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition)) pointers.Handle(input);
     }
 
     void LetGo()

@@ -45,6 +45,29 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment
         return new(x, BaselineOf(index));
     }
 
+    /// <summary>What lies behind the characters from one place to another: a rectangle for each stretch that runs one way.</summary>
+    public IEnumerable<SKRect> AreasOf(int from, int to)
+    {
+        for (var index = 0; index < fitted.Lines.Count; index++)
+        {
+            var line = fitted.Lines[index];
+            var x = LeftOf(line);
+            foreach (var run in VisualOrder(line))
+            {
+                var (start, end) = (Math.Max(text.Runs[run].Start, line.Start), Math.Min(text.Runs[run].End, line.Start + line.Length));
+                var width = text.Width(start, end) * fitted.Size;
+                var (first, last) = (Math.Clamp(from, start, end), Math.Clamp(to, start, end));
+                if (last > first)
+                {
+                    var (before, marked) = (text.Width(start, first) * fitted.Size, text.Width(first, last) * fitted.Size);
+                    var left = text.Runs[run].Level % 2 == 1 ? x + width - before - marked : x + before;
+                    yield return new(left, BaselineOf(index) - text.Up * fitted.Size, left + marked, BaselineOf(index) + text.Down * fitted.Size);
+                }
+                x += width;
+            }
+        }
+    }
+
     float LeftOf(TextLine line) => (box.Width - line.Width * fitted.Size) * alignment.Share().X;
 
     float BaselineOf(int line) => (box.Height - fitted.Height) * alignment.Share().Y + text.Up * fitted.Size + line * fitted.Pitch;

@@ -52,6 +52,9 @@ public sealed class Label : Graphic, IPreferredSize, IPrepares
 
     public bool Capitals { get => style.Capitals; set => Set(style with { Capitals = value }); }
 
+    /// <summary>For text fields: tags are letters like all others, and a line that was only begun counts.</summary>
+    public bool AsTyped { get => style.AsTyped; set => Set(style with { AsTyped = value }); }
+
     public TextDirection Direction { get => style.Direction; set => Set(style with { Direction = value }); }
 
     public Color OutlineColor { get; set; } = Color.White;
@@ -85,6 +88,15 @@ public sealed class Label : Graphic, IPreferredSize, IPrepares
         var caret = Current.CaretAt(place);
         return new Vector2(caret.X, Object.Size.Y - caret.Y) + Object.LowerLeft;
     }
+
+    /// <summary>For text fields: the upright line at which the next character would stand, from the object's upper left corner downwards.</summary>
+    internal SKRect CaretAreaAt(int place)
+    {
+        var (foot, room) = (Current.CaretAt(place), Current.LineRoom);
+        return new(foot.X, foot.Y - room.Up, foot.X, foot.Y + room.Down);
+    }
+
+    internal IEnumerable<SKRect> AreasOf(int from, int to) => Current.AreasOf(from, to);
 
     void IPrepares.Prepare(Preparation ahead) => ahead.Add(World.Fonts.IsWarm);
 

@@ -85,6 +85,7 @@ sealed class LineFitter
             start = end;
         }
         while (start < text.Text.Length);
+        if (style.AsTyped && text.Text.EndsWith(Characters.LineFeed)) Lines.Add(new(start, 0, 0));
         return whole;
     }
 

@@ -15,7 +15,7 @@ sealed class ShapedText
 
     public ShapedText(FontLibrary fonts, string source, in TextStyle style)
     {
-        Markup = Markup.Parse(source);
+        Markup = style.AsTyped ? new(source, []) : Markup.Parse(source);
         Text = style.Capitals ? Characters.ToCapitals(Markup.Text, fonts.Language) : Markup.Text;
         var levels = new byte[Text.Length];
         var rightToLeft = style.Direction == TextDirection.Automatic ? Bidi.IsRightToLeft(Text, fonts.RunsToLeft) : style.Direction == TextDirection.RightToLeft;

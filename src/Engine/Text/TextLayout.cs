@@ -49,6 +49,12 @@ public sealed class TextLayout : IDisposable
     /// <summary>Where a character begins, seen from the upper left corner of the box, on the line's baseline. The text's length asks for its end.</summary>
     public SKPoint CaretAt(int place) => placer.CaretAt(place);
 
+    /// <summary>The rectangles behind the characters between two places, seen from the upper left corner of the box.</summary>
+    public IEnumerable<SKRect> AreasOf(int from, int to) => placer.AreasOf(from, to);
+
+    /// <summary>From the top of a line to its baseline, and to its foot.</summary>
+    public (float Up, float Down) LineRoom => (text.Up * fitted.Size, text.Down * fitted.Size);
+
     /// <summary>The same text in another box, which is quicker than a new one.</summary>
     public TextLayout Fit(SKSize box) => new(text, style, box);
 

@@ -27,5 +27,8 @@ public readonly record struct TextStyle()
 
     public bool Capitals { get; init; }
 
+    /// <summary>Somebody is writing it: tags are letters like all others, and a line that was only begun counts.</summary>
+    public bool AsTyped { get; init; }
+
     public TextDirection Direction { get; init; }
 }

@@ -50,6 +50,29 @@ public sealed class ScrollTests : Scenery
     }
 
     [Fact]
+    public void A_bar_shows_the_place_and_pulls_the_list()
+    {
+        var bar = Plate("bar", 200, 0).Add<ScrollBar>();
+        bar.Object.SizeDelta = new(20, 300);
+        (bar.List, bar.Track) = (list, new("track", bar.Object));
+        bar.Thumb = new("thumb", bar.Track);
+        Step();
+        Assert.Equal((.7f, 1), (bar.Thumb.AnchorMin.Y, bar.Thumb.AnchorMax.Y));
+        Down(200, 100);
+        Step();
+        Assert.Equal(1, list.VerticalPosition);
+        Move(200, 100 - 105);
+        Step();
+        Assert.Equal(.5f, list.VerticalPosition, .001);
+        Up(200, -5);
+        Tap(200, -149);
+        Assert.Equal(0, list.VerticalPosition);
+        list.Content!.SizeDelta = new(0, 200);
+        Step();
+        Assert.False(bar.Track.Active);
+    }
+
+    [Fact]
     public void A_listener_holds_content_that_code_moves_before_anyone_sees_it_beyond_its_end()
     {
         list.Moved += position => list.VerticalPosition = Math.Max(.5f, position.Y);

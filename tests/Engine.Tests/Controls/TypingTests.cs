@@ -1,6 +1,8 @@
 using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Tests.Input;
 using Pemko.Engine.Text;
@@ -27,9 +29,10 @@ public sealed class TypingTests : Scenery
         {
             if (key is Key k) Input.Add(InputEvent.Press(k));
             else Input.Add(InputEvent.Typed((string)key));
-            if (key is Key lifted and not Key.Shift) Input.Add(InputEvent.Lift(lifted));
+            if (key is Key lifted and not (Key.Shift or Key.Control)) Input.Add(InputEvent.Lift(lifted));
         }
         Input.Add(InputEvent.Lift(Key.Shift));
+        Input.Add(InputEvent.Lift(Key.Control));
         World.Step();
     }
 
@@ -89,6 +92,63 @@ public sealed class TypingTests : Scenery
         field.Text = "new";
         Type(Key.Home, Key.Delete, "N");
         Assert.Equal("New", field.Text);
+    }
+
+    [Fact]
+    public void Letters_are_copied_cut_and_pasted()
+    {
+        field.Accepts = c => c != '!';
+        field.Select();
+        Type("Mia Lea");
+        Type(Key.Control, Key.Shift, Key.Left);
+        Type(Key.Control, Key.X);
+        Assert.Equal(("Mia ", "Lea"), (field.Text, device.CopiedText));
+        device.CopiedText = "and\r\nBen!";
+        Type(Key.Control, Key.V);
+        Type(Key.Control, Key.C);           // nothing is marked
+        Assert.Equal(("Mia and Ben", "and\r\nBen!"), (field.Text, device.CopiedText));
+    }
+
+    [Fact]
+    public void Half_written_signs_stand_in_the_text_until_they_are_chosen()
+    {
+        field.Select();
+        Type("ab", Key.Left);
+        Input.Add(InputEvent.Composed("ni"));
+        World.Step();
+        Type(Key.Backspace);                // belongs to the input method
+        Assert.Equal(("anib", "ab"), (field.Label!.Text, field.Text));
+        Input.Add(InputEvent.Composed(""));
+        Type("\u4f60");
+        Assert.Equal("a\u4f60b", field.Text);
+        Assert.Equal(field.Text, field.Label.Text);
+    }
+
+    [Fact]
+    public void A_letter_has_lines_and_shows_where_one_writes()
+    {
+        field.HasLines = true;
+        field.Label!.Object.Parent!.Add<Mask>();
+        field.Label.Alignment = Alignment.UpperLeft;
+        field.Select();
+        Type("Dear", Key.Enter, "friends", Key.Up, "x", Key.Down, Key.Home, "y");
+        Assert.Equal("Dearx\nyfriends", field.Text);
+        for (int i = 0; i < 20; i++) Type(Key.Control, Key.End, Key.Enter);
+        var (text, view) = (field.Label.Object, field.Object);
+        Assert.True(text.Size.Y > view.Size.Y);
+        Assert.Equal(view.CanvasPosition.Y - view.Size.Y / 2, text.CanvasPosition.Y - text.Size.Y / 2, .1f);
+    }
+
+    [Fact]
+    public void A_field_that_slides_in_takes_letters_as_soon_as_it_is_in_view()
+    {
+        field.Object.AnchoredPosition = new(0, 2000);
+        field.Select();
+        Type("lost");
+        field.Object.AnchoredPosition = default;
+        World.Step();
+        Type("Mia");
+        Assert.Equal("Mia", field.Text);
     }
 
     [Fact]
