@@ -1,0 +1,28 @@
+using Pemko.Game.Family;
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Parents.Children;
+
+/// <summary>Asks once more before everything that a child has collected is gone.</summary>
+public sealed class DeleteUserDataPopup : Component
+{
+    string child = "";
+
+    public Label? ObjText { get; set; }
+
+    public void OnYesBtnClick(SceneObject button) => this.AnswerPress(button, Delete);
+
+    protected override void OnStarted()
+    {
+        child = AddEditUserPopUp.Instance?.selectChild?.Child ?? "";
+        ObjText?.setFormattedTextWithID("txtDeleteProfileConfirm", new("###", child));
+    }
+
+    void Delete()
+    {
+        var family = MultiUserController.Instance;
+        if (child != "" && family.CheckUsersCount() > 1) family.OnDeleteXml(child);
+        StackManager.Instance.CloseScreenOf(Object);
+    }
+}

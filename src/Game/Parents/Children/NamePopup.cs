@@ -1,0 +1,80 @@
+using Pemko.Game.Family;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Parents.Children;
+
+/// <summary>Asks for the name of a child, which nobody else in the family may have.</summary>
+public abstract class NamePopup : Component
+{
+    const int Longest = 30;
+
+    public TextField nameField { get; set; } = null!;
+
+    public Button btn_Confirm { get; set; } = null!;
+
+    /// <summary>What may be typed, and for a moment that the name is taken.</summary>
+    public SceneObject? Rule { get; set; }
+    public SceneObject? AlreadyAddText { get; set; }
+
+    protected static MultiUserController Family => MultiUserController.Instance;
+
+    protected string Name => nameField.Text.Trim();
+
+    protected abstract bool IsTaken { get; }
+
+    protected abstract void Accept();
+
+    protected virtual void OnTaken() { }
+
+    public void OnADDBtnClick()
+    {
+        if (Name == "") return;
+        this.AnswerPress(btn_Confirm.Object, Confirm, rest: 1);
+    }
+
+    protected override void OnEnabled()
+    {
+        nameField.MaxLength = Longest;
+        nameField.Accepts = letter => char.IsAsciiLetterOrDigit(letter) || letter == ' ';
+        nameField.Changed += OnStartField;
+        nameField.Entered += OnADDBtnClick;
+        OnStartField(nameField.Text);
+    }
+
+    /// <summary>Who opens this page wants to type: the field needs no press first.</summary>
+    protected override void OnStarted() => nameField.Select();
+
+    protected override void OnDisabled()
+    {
+        nameField.Changed -= OnStartField;
+        nameField.Entered -= OnADDBtnClick;
+    }
+
+    void OnStartField(string text) => btn_Confirm.Interactable = text.Trim() != "";
+
+    void Confirm()
+    {
+        World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
+        if (IsTaken) StartRoutine(Refuse());
+        else
+        {
+            Accept();
+            StackManager.Instance.CloseScreenOf(Object);
+        }
+    }
+
+    IEnumerator<Wait> Refuse()
+    {
+        ShowRefusal(true);
+        yield return Wait.Seconds(1.6);
+        ShowRefusal(false);
+        OnTaken();
+        nameField.Select();
+    }
+
+    void ShowRefusal(bool refused)
+    {
+        if (AlreadyAddText.Exists()) AlreadyAddText.Active = refused;
+        if (Rule.Exists()) Rule.Active = !refused;
+    }
+}

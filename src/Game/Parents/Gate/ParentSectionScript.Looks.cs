@@ -1,0 +1,63 @@
+using System.Numerics;
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Parents.Gate;
+
+/// <summary>What the gate shows and says.</summary>
+public sealed partial class ParentSectionScript
+{
+    const string FetchSomebody = "please_ask_an_adult_for_help";
+    const float SlideSeconds = .35f, Below = 420;
+
+    /// <summary>What is to be done.</summary>
+    public Label? Guide { get; set; }
+
+    /// <summary>The words in the language of the game, and in brackets in that of the machine.</summary>
+    public Label? RandomPassword { get; set; }
+    public Label? RandomPassword_English { get; set; }
+
+    public Label? Formula { get; set; }
+    public Label? Footnote { get; set; }
+
+    /// <summary>Formula, places and the key that takes back; it has the room of the words when there are none.</summary>
+    public SceneObject? Entry { get; set; }
+
+    /// <summary>They come in from below and wave.</summary>
+    public SceneObject? Mom { get; set; }
+    public SceneObject? Dad { get; set; }
+
+    static LocaleManager Languages => LocaleManager.Instance;
+
+    void ShowQuestion()
+    {
+        Guide?.setTextWithID(question.IsWords ? "txtGateNumbers" : "txtGateSum");
+        if (GameUIController.Instance.NextOpen_ParentShareScreen == NEXTOPEN_PARENTSHARESCREEN.OurStoryHelp) Footnote?.setTextWithID("txtGateShare");
+        if (Formula != null) (Formula.Text, Formula.Object.Active) = (question.Formula, !question.IsWords);
+        foreach (var words in new[] { RandomPassword, RandomPassword_English }) words!.Object.Active = question.IsWords;
+        if (!question.IsWords && Entry.Exists()) Entry.AnchoredPosition = new(0, 118);
+        if (question.IsWords) ShowWords(Languages.currentLocale.languageLocale, Languages.getSystemLanguageCode());
+    }
+
+    void ShowWords(string language, string machine)
+    {
+        RandomPassword!.Text = question.InWords(language);
+        bool isSame = language.Equals(machine, StringComparison.OrdinalIgnoreCase);
+        RandomPassword_English!.Object.Active = !isSame;
+        if (isSame) RandomPassword.Object.AnchoredPosition -= new Vector2(0, 15);
+        else RandomPassword_English.Text = $"({question.InWords(machine)})";
+        Languages.ChangeFontForText_1(RandomPassword, language);
+        Languages.ChangeFontForText_1(RandomPassword_English, machine);
+    }
+
+    IEnumerator<Wait> Greet()
+    {
+        float there = Mom!.AnchoredPosition.Y;
+        foreach (var parent in new[] { Mom, Dad! }) parent.AnchoredPosition -= new Vector2(0, Below);
+        yield return Wait.Seconds(.2);
+        BackgroundMusicController.Instance.PlayAssetBundleSound(FetchSomebody, BackgroundMusicController.SoundType.vocal);
+        foreach (var parent in new[] { Mom, Dad! }) parent.AnimateAnchoredY(there, SlideSeconds).Ease(Ease.QuadOut);
+        yield return Wait.Seconds(SlideSeconds);
+        foreach (var parent in new[] { Mom, Dad! }) parent.Need<Skeleton>().Play("Hi_Anim");
+    }
+}
