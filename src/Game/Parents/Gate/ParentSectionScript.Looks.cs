@@ -31,21 +31,21 @@ public sealed partial class ParentSectionScript
 
     void ShowQuestion()
     {
-        Guide?.setTextWithID(question.IsWords ? "txtGateNumbers" : "txtGateSum");
+        Guide?.setTextWithID(Question.IsWords ? "txtGateNumbers" : "txtGateSum");
         if (GameUIController.Instance.NextOpen_ParentShareScreen == NEXTOPEN_PARENTSHARESCREEN.OurStoryHelp) Footnote?.setTextWithID("txtGateShare");
-        if (Formula != null) (Formula.Text, Formula.Object.Active) = (question.Formula, !question.IsWords);
-        foreach (var words in new[] { RandomPassword, RandomPassword_English }) words!.Object.Active = question.IsWords;
-        if (!question.IsWords && Entry.Exists()) Entry.AnchoredPosition = new(0, 118);
-        if (question.IsWords) ShowWords(Languages.currentLocale.languageLocale, Languages.getSystemLanguageCode());
+        if (Formula != null) (Formula.Text, Formula.Object.Active) = (Question.Formula, !Question.IsWords);
+        foreach (var words in new[] { RandomPassword, RandomPassword_English }) words!.Object.Active = Question.IsWords;
+        if (!Question.IsWords && Entry.Exists()) Entry.AnchoredPosition = new(0, 118);
+        if (Question.IsWords) ShowWords(Languages.currentLocale.languageLocale, Languages.getSystemLanguageCode());
     }
 
     void ShowWords(string language, string machine)
     {
-        RandomPassword!.Text = question.InWords(language);
+        RandomPassword!.Text = Question.InWords(language);
         bool isSame = language.Equals(machine, StringComparison.OrdinalIgnoreCase);
         RandomPassword_English!.Object.Active = !isSame;
         if (isSame) RandomPassword.Object.AnchoredPosition -= new Vector2(0, 15);
-        else RandomPassword_English.Text = $"({question.InWords(machine)})";
+        else RandomPassword_English.Text = $"({Question.InWords(machine)})";
         Languages.ChangeFontForText_1(RandomPassword, language);
         Languages.ChangeFontForText_1(RandomPassword_English, machine);
     }

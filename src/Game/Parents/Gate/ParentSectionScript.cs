@@ -11,9 +11,10 @@ public sealed partial class ParentSectionScript : Component
 {
     const float SecondsUntilJudged = .2f, SecondsOfShaking = 1;
 
-    GateQuestion question = null!;
     string entered = "";
     bool isWrong;
+
+    internal GateQuestion Question { get; private set; } = null!;
 
     /// <summary>A grown-up lets another child play: the one whose name is stored as "SelectChildName". Nothing else opens then.</summary>
     public bool isChildChange { get; set; }
@@ -31,11 +32,11 @@ public sealed partial class ParentSectionScript : Component
     {
         if (!InputController.canInput || isWrong) return;
         AudioManager.Instance.PlayButtonClickSound();
-        if (entered.Length == question.Answer.Length) return;
+        if (entered.Length == Question.Answer.Length) return;
         entered += digit;
         ShowEntered();
-        if (entered == question.Answer) StartRoutine(LetThrough());
-        else if (entered.Length == question.Answer.Length) StartRoutine(Refuse());
+        if (entered == Question.Answer) StartRoutine(LetThrough());
+        else if (entered.Length == Question.Answer.Length) StartRoutine(Refuse());
     }
 
     public void OnbtnDeleteEnterDigit()
@@ -50,7 +51,7 @@ public sealed partial class ParentSectionScript : Component
 
     protected override void OnStarted()
     {
-        question = GateQuestion.Draw(World, GameUIController.Instance.NextOpen_ParentShareScreen);
+        Question = GateQuestion.Draw(World, GameUIController.Instance.NextOpen_ParentShareScreen);
         ShowQuestion();
         ShowEntered();
         StartRoutine(Greet());
@@ -69,7 +70,7 @@ public sealed partial class ParentSectionScript : Component
     IEnumerator<Wait> LetThrough()
     {
         yield return Wait.Seconds(SecondsUntilJudged);
-        if (entered != question.Answer || !InputController.canInput) yield break;
+        if (entered != Question.Answer || !InputController.canInput) yield break;
         bool opens = !isChildChange;
         if (isChildChange) ChangeChild();
         InputController.Instance.DisableInputForDelay(.7f);
@@ -99,7 +100,7 @@ public sealed partial class ParentSectionScript : Component
         for (int i = 0; i < Places.Count; i++)
         {
             bool isTyped = i < entered.Length;
-            Places[i].Active = i < question.Answer.Length;
+            Places[i].Active = i < Question.Answer.Length;
             Places[i].Need("Line").Active = !isTyped;
             Places[i].Need("Text").Need<Label>().Text = isTyped ? InOwnDigits(entered[i..(i + 1)]) : "";
         }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Pemko.Game.Family;
+using Pemko.Game.Parents.Gate;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Parents.Children;
+
+/// <summary>
+/// The home screen's badge: whose things these are, and who else could play. It shows as soon as parents have named several children. Choosing another child is
+/// for grown-ups, so it leads through their gate.
+/// </summary>
+public sealed class MainScreenUserPopup : Component
+{
+    const float MostHeight = 330, Room = 92;
+
+    /// <summary>Who plays now comes first.</summary>
+    List<string> userName = [];
+
+    public SceneObject UserNameLogo { get; set; } = null!;
+    public DropDown DropDownBtn { get; set; } = null!;
+
+    /// <summary>Dims the home screen behind the open list.</summary>
+    public SceneObject Img_BlackBG { get; set; } = null!;
+
+    /// <summary>Makes room while the badge shows.</summary>
+    public SceneObject? Below { get; set; }
+
+    static MultiUserController Family => MultiUserController.Instance;
+
+    public void LoadUserName()
+    {
+        var now = Family.CurrentActiveChildName;
+        userName = [now, .. Family.LoadCreatedUserDataFromAddUser().Where(name => name != now)];
+        (DropDownBtn.Options, DropDownBtn.Value) = (userName, 0);
+        DropDownBtn.Object.Need<ChildFace>().Show(now);
+        bool shows = userName.Count > 1 && World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
+        if (shows != UserNameLogo.Active && Below.Exists()) Below.AnchoredPosition -= new Vector2(0, shows ? Room : -Room);
+        UserNameLogo.Active = shows;
+    }
+
+    protected override void OnEnabled()
+    {
+        MultiUserController.onCurrentChildChange += LoadUserName;
+        DropDownBtn.Opened += ShowOthers;
+        DropDownBtn.Closed += Lighten;
+        DropDownBtn.Changed += Choose;
+        LoadUserName();
+    }
+
+    protected override void OnDisabled()
+    {
+        MultiUserController.onCurrentChildChange -= LoadUserName;
+        DropDownBtn.Opened -= ShowOthers;
+        DropDownBtn.Closed -= Lighten;
+        DropDownBtn.Changed -= Choose;
+    }
+
+    void ShowOthers()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        Img_BlackBG.Active = true;
+        var list = DropDownBtn.Object.Need(DropDown.ListName);
+        var rows = list.GetInChildren<ChildFace>().ToArray();
+        foreach (var row in rows) row.Show(row.Object.Name);
+        rows[0].Object.Active = false;
+        float frame = list.Size.Y - list.Need("Viewport").Size.Y;
+        list.SizeDelta = list.SizeDelta with { Y = Math.Min(MostHeight, frame + rows.Skip(1).Sum(row => row.Object.Size.Y)) };
+    }
+
+    void Lighten() => Img_BlackBG.Active = false;
+
+    void Choose(int number)
+    {
+        if (number == 0) return;
+        World.Preferences.SetText("SelectChildName", userName[number]);
+        DropDownBtn.Value = 0;
+        if (GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.otherScreen)?.Get<ParentSectionScript>() is { } gate) gate.isChildChange = true;
+    }
+}
