@@ -10,6 +10,9 @@ public sealed class Tab : Component
     /// <summary>The template of what it shows.</summary>
     public string Page { get; set; } = "";
 
+    /// <summary>The colour of what spreads under a finger on its page.</summary>
+    public Color Ring { get; set; } = Color.White;
+
     /// <summary>Seen while it is chosen.</summary>
     public SceneObject? Chosen { get; set; }
 
