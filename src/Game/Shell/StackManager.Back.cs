@@ -65,7 +65,7 @@ public sealed partial class StackManager
 
     void CloseTabs(IHasTabs tabs)
     {
-        if (tabs.IsOnHomeTab || ConstantData.Instance.isPlaybtnfromVisibleMode) PopScreeen()?.Destroy();
+        if (tabs.IsOnHomeTab || ConstantData.Instance.isPlaybtnfromVisibleMode) RemoveTop();
         else tabs.DeviceBackCall();
         ConstantData.Instance.isPlaybtnfromVisibleMode = false;
     }
