@@ -11,6 +11,7 @@ Dictionary<string, Func<double>> alone = new()
     ["changes"] = FirstSights.Changes,
     ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
+    ["boards"] = BoardCosts.Mean,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
 };
@@ -42,6 +43,7 @@ Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", 
 Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
+Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
 Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");
 if (WindowCosts.CanOpen)
 {

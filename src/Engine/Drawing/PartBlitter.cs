@@ -79,13 +79,15 @@ static class PartBlitter
             ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
             ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
             if ((above | below) == 0) continue;
-            row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
+            if (AreEqual(above, below)) row[x] = Over(texel, row[x]);
+            else row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
         }
     }
 
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, Vector2 at, Vector2 step, Vector128<ushort> ink)
     {
         int u = (int)(at.X * One), v = (int)(at.Y * One), du = (int)(step.X * One), dv = (int)(step.Y * One);
+        uint plain = 0, inked = 0;      // neighbours mostly have one colour
         ref uint first = ref MemoryMarshal.GetReference(texels);
         for (int x = 0; x < row.Length; x++, u += du, v += dv)
         {
@@ -93,9 +95,17 @@ static class PartBlitter
             ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
             ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
             if ((above | below) == 0) continue;
-            row[x] = Over((Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)) * ink) >>> 8, row[x]);
+            if (!AreEqual(above, below)) row[x] = Over(Dip(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), ink), row[x]);
+            else
+            {
+                if (texel != plain) (plain, inked) = (texel, Narrow(Dip(Widen(texel), ink)));
+                row[x] = Over(inked, row[x]);
+            }
         }
     }
+
+    /// <summary>As most are in flat pictures: then there is nothing to mix.</summary>
+    static bool AreEqual(ulong above, ulong below) => above == below && (uint)above == above >> 32;
 
     /// <summary>Two texels side by side, and the two below them. The result lies in the lower half.</summary>
     static Vector128<ushort> Mix(ulong above, ulong below, ushort right, ushort down)
@@ -105,11 +115,15 @@ static class PartBlitter
         return (parts + Vector128.Shuffle(parts.AsUInt64(), Vector128.Create(1UL, 0)).AsUInt16()) >>> 8;
     }
 
+    static Vector128<ushort> Dip(Vector128<ushort> color, Vector128<ushort> ink) => (color * ink + Vector128.Create((ushort)128)) >>> 8;
+
     static uint Over(Vector128<ushort> color, uint ground)
     {
         uint plain = Narrow(color), alpha = plain >> 24;
         return alpha == 255 ? plain : Narrow(color + ((Widen(ground) * (ushort)(256 - alpha)) >>> 8));
     }
+
+    static uint Over(uint color, uint ground) => color >> 24 == 255 ? color : Over(Widen(color), ground);
 
     static Vector128<ushort> Widen(ulong texels) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(texels).AsByte());
 

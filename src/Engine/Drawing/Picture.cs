@@ -130,6 +130,9 @@ public sealed partial class Picture : Graphic, IPrepares
 
     internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
 
+    /// <summary>Nothing is changed but its place and its colours as a whole.</summary>
+    bool IsPlain => Pixels == null && Silhouette.A == 0 && Saturation == 1 && !IsPartly && OutlineWidth <= 0 && string.IsNullOrEmpty(Pattern) && Asset is { Borders.IsNone: true, IsPanorama: false };
+
     SKRect Place(SKRect bounds)
     {
         if (!KeepProportions || bounds.Width <= 0 || bounds.Height <= 0) return bounds;
@@ -146,6 +149,8 @@ public sealed partial class Picture : Graphic, IPrepares
 
     void DrawPicture(in Painter painter, SKRect place, float opacity)
     {
+        if (IsPlain && painter.Plain is { } memory && (isTurned || isStill && (opacity < 1 || Tint.WithAlpha(1) != Color.White))
+            && Asset!.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned)) return;
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
         else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
@@ -30,6 +31,24 @@ static class PictureDrawing
         if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
     }
 
+    /// <summary>
+    /// Writes the picture straight into memory, turned with smooth edges, or pixel on pixel. Tinted or turned, it takes the canvas five times as long.
+    /// </summary>
+    /// <returns>False: that isn't possible, since it stands upright but has another size.</returns>
+    public static bool DrawInto(this PictureAsset asset, PlainPixels target, in Painter painter, SKRect place, SKColor ink, bool isTurned)
+    {
+        var texture = asset.At(painter.PixelScale * MathF.Max(place.Width / asset.Size.Width, place.Height / asset.Size.Height));
+        if (texture.Origin is not { } origin) return true;
+        var matrix = painter.Canvas.TotalMatrix;
+        var (source, onScreen) = (texture.Source, matrix.MapRect(place));
+        var toPixels = Matrix3x2.CreateTranslation(-Rendition.Margin, -Rendition.Margin);
+        if (isTurned) toPixels *= Matrix3x2.CreateTranslation(-source.Left, -source.Top) * Matrix3x2.CreateScale(place.Width / source.Width, place.Height / source.Height) * Matrix3x2.CreateTranslation(place.Left, place.Top) * matrix.ToPlane();
+        else if (IsSharp(texture, onScreen)) toPixels *= Matrix3x2.CreateTranslation(WholePixel(onScreen.Left), WholePixel(onScreen.Top));
+        else return false;
+        PartBlitter.Draw(target, origin.Padded, SKRect.Create(Rendition.Margin, Rendition.Margin, texture.Image.Width, texture.Image.Height), toPixels, ink, isCut: !isTurned);
+        return true;
+    }
+
     static void DrawStrips(PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill, SKPoint stretch)
     {
         var seen = painter.Canvas.LocalClipBounds;
@@ -46,12 +65,15 @@ static class PictureDrawing
     {
         var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
-        if (MathF.Abs(onScreen.Width - texture.Image.Width) > .51f || MathF.Abs(onScreen.Height - texture.Image.Height) > .51f) return false;
+        if (!IsSharp(texture, onScreen)) return false;
         canvas.SetMatrix(SKMatrix.Identity);
         canvas.DrawImage(texture.Image, WholePixel(onScreen.Left), WholePixel(onScreen.Top), new SKSamplingOptions(SKFilterMode.Nearest), paint);
         canvas.SetMatrix(matrix);
         return true;
     }
+
+    static bool IsSharp(in PictureTexture texture, SKRect onScreen) =>
+        MathF.Abs(onScreen.Width - texture.Image.Width) <= .51f && MathF.Abs(onScreen.Height - texture.Image.Height) <= .51f;
 
     /// <summary>Middles often lie on half pixels. These all go one way, whatever the last digits say, or pictures that touch would part.</summary>
     static float WholePixel(float edge) => MathF.Floor(edge + .4f);

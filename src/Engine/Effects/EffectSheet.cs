@@ -65,8 +65,7 @@ sealed class EffectSheet : IDisposable
     public void Draw(PlainPixels target, in SKMatrix canvas, Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, bool isCut)
     {
         var toCanvas = Matrix3x2.CreateTranslation(-piece.MidX, -piece.MidY) * Matrix3x2.CreateScale(2 / piece.Width, 2 / piece.Height) * new Matrix3x2(x.X, x.Y, y.X, y.Y, middle.X, middle.Y);
-        var toPixels = new Matrix3x2(canvas.ScaleX, canvas.SkewY, canvas.SkewX, canvas.ScaleY, canvas.TransX, canvas.TransY);
-        PartBlitter.Draw(target, pixels, piece, toCanvas * toPixels, color, isCut);
+        PartBlitter.Draw(target, pixels, piece, toCanvas * canvas.ToPlane(), color, isCut);
     }
 
     /// <summary>Puts the pictures into rows, the high ones first, and tells the height of all rows.</summary>

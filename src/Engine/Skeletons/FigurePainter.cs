@@ -20,7 +20,7 @@ sealed class FigurePainter : IDisposable
     {
         var canvas = painter.Canvas;
         var before = canvas.TotalMatrix;
-        var toPixels = toCanvas * new Matrix3x2(before.ScaleX, before.SkewY, before.SkewX, before.ScaleY, before.TransX, before.TransY);
+        var toPixels = toCanvas * before.ToPlane();
         if (painter.Plain is { } plain && paint == null) DrawParts(plain, figure, atlas, toPixels);
         else if (painter.Gpu == null) DrawThroughMemory(canvas, figure, atlas, toPixels, paint);
         else

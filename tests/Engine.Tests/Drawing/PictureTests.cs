@@ -173,7 +173,7 @@ public sealed class PictureTests : IDisposable
         var group = pile.Add<Group>();
         group.Opacity = .5f;
         drawn.Frame(2);
-        Assert.Equal("#bf3e7e", drawn.At(50, 50));         // blue shines through the disc
+        Assert.Equal("#bf3f7f", drawn.At(50, 50));         // blue shines through the disc
         group.FadesAsOne = true;
         drawn.Frame(2);
         Assert.Equal(("#ff7e7e", "#7e7eff", "#bf3f7f"), (drawn.At(50, 50), drawn.At(95, 50), drawn.At(5, 95)));

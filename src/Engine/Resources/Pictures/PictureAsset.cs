@@ -67,7 +67,7 @@ public sealed partial class PictureAsset
         library.IsDrawn = true;
         if (rendition is null) return PictureTexture.Nothing;
         rendition.LastUsed = library.Frame;
-        return new(rendition.Image, rendition.Scale, rim * rendition.Scale);
+        return new(rendition.Image, rendition.Scale, rim * rendition.Scale) { Origin = rendition };
     }
 
     /// <summary>For what the machine itself shows, such as the mouse pointer: there is no next frame in which it could come.</summary>

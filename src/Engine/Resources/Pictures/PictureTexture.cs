@@ -13,6 +13,9 @@ public readonly record struct PictureTexture(SKImage Image, float Scale, float R
     /// <summary>Stands in for a picture that isn't drawn yet.</summary>
     public static PictureTexture Nothing => new(transparent, 1);
 
+    /// <summary>Where the pixels lie, none for a stand-in.</summary>
+    internal Rendition? Origin { get; init; }
+
     /// <summary>The part of the image that holds the picture.</summary>
     public SKRect Source => new(Rim, Rim, Image.Width - Rim, Image.Height - Rim);
 

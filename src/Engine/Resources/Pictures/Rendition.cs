@@ -5,15 +5,20 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>A picture drawn at one size, on the graphics card or in memory.</summary>
 sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : IDisposable
 {
+    /// <summary>Empty pixels around <see cref="Padded"/>.</summary>
+    public const int Margin = 2;
+
     const int RestingFrames = 8;
 
     float askedScale;
     long askedSince, askedLast = -2;
+    SKBitmap? padded;
+    SKPixmap? pixels;
 
     public SKImage Image => image;
     public float Scale => scale;
     public GRRecordingContext? Gpu => gpu;
-    public long Bytes { get; } = (long)image.Width * image.Height * 4;
+    public long Bytes => (long)image.Width * image.Height * (padded == null ? 4 : 8);
     public bool IsOpaque { get; } = image.AlphaType == SKAlphaType.Opaque;
     public long LastUsed { get; set; }
     public bool IsDisposed { get; private set; }
@@ -23,6 +28,19 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     {
         if (gpu is not GRContext context) return new(image, scale, gpu);
         using (image) return new(image.ToTextureImage(context, mipmapped: false, budgeted: false), scale, gpu);
+    }
+
+    /// <summary>A copy in plain memory with an empty margin, into which the edges of a turned picture are smoothed. Made when it is first needed.</summary>
+    public SKPixmap Padded
+    {
+        get
+        {
+            if (pixels != null) return pixels;
+            padded = new(new SKImageInfo(image.Width + 2 * Margin, image.Height + 2 * Margin));
+            padded.Erase(SKColors.Transparent);
+            image.ReadPixels(padded.Info.WithSize(image.Width, image.Height), padded.GetAddress(Margin, Margin), padded.RowBytes, 0, 0);
+            return pixels = padded.PeekPixels();
+        }
     }
 
     public bool IsExact(float at) => IsSame(scale, at);
@@ -40,6 +58,8 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     public void Dispose()
     {
         IsDisposed = true;
+        pixels?.Dispose();
+        padded?.Dispose();
         image.Dispose();
     }
 }

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Pemko.Engine.Drawing;
+using Pemko.Engine.Testing;
+using Pemko.Game.Catalogue;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Packs;
+using Pemko.Game.Play;
+using Pemko.Game.Shell;
+using SkiaSharp;
+
+namespace Pemko.Benchmark;
+
+/// <summary>What it costs to draw an activity that nobody touches, without a graphics card. A pretended window keeps its last picture as a real one does.</summary>
+static class BoardCosts
+{
+    const int Frames = 120;
+
+    /// <summary>Mean milliseconds of drawing a frame of home and of all activities. Each of them has a line.</summary>
+    internal static double Mean()
+    {
+        var all = ModeTable.All.Select(mode => (Name: $"{mode.Id}", Cost: Of(mode.Id))).Prepend((Name: "home", Cost: Of(null))).ToArray();
+        foreach (var (name, cost) in all) Console.WriteLine($"{name,-6}{cost,6:0.00}");
+        return all.Average(one => one.Cost);
+    }
+
+    static double Of(int? mode)
+    {
+        using var stage = new StagePlayer(Game.GameStart.Open);
+        stage.Wait(2.5);
+        if (mode is { } id) Open(stage, id);
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
+        var renderer = new Renderer(stage.World);
+        double spent = 0;
+        Action draw = () =>
+        {
+            long start = Stopwatch.GetTimestamp();
+            renderer.Draw(surface.Canvas);
+            spent += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        };
+        double Draw()
+        {
+            spent = 0;
+            stage.World.Step(draw: draw);
+            return spent;
+        }
+        for (int i = 0; i < Frames; i++) Draw();
+        return Enumerable.Range(0, Frames).Select(_ => Draw()).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
+    }
+
+    static void Open(StagePlayer stage, int mode)
+    {
+        if (!CSVDataReader.Instance!.isimagebundledownloaded(mode))
+        {
+            stage.World.Preferences.SetInt("launchCount", 3);       // a family gets the later packs after a few days
+            DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+            stage.Until(() => CSVDataReader.Instance!.isimagebundledownloaded(mode), 30);
+        }
+        GameplayUI.Instance!.NextMode.PlayedModeId.Clear();
+        ConstantData.Instance.lstFirstLaunchFixedModes.Add(mode);
+        stage.Tap("btn_play");
+        stage.Until(() => ActivityView.Instance?.Mode != null, 12, $"the board of mode {mode}");
+        stage.Wait(6);
+    }
+}
