@@ -46,6 +46,7 @@ sealed unsafe class GameLoop
     void ShowNext(int steps)
     {
         world.View.PixelSize = window.PixelSize;
+        world.Pictures.Budget = window.PictureBytes;
         for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
         if (!isNew) return;
         isNew = false;

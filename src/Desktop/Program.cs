@@ -9,6 +9,7 @@ if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
     return 0;
 }
 
+NativeMemory.GiveBackLargeBlocks();
 try
 {
     using var game = new DesktopGame(Open);

@@ -11,6 +11,7 @@ sealed unsafe class Window : IDisposable
 {
     const string Title = "Pemko";
     const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320, TitleBar = 40;
+    const long LeastPictureBytes = 64 << 20, MostPictureBytes = 160 << 20;
 
     readonly bool needsCard;
     SDL_Window* window;
@@ -41,6 +42,9 @@ sealed unsafe class Window : IDisposable
 
     /// <summary>Device pixels a unit of the mouse.</summary>
     public float Density => SDL_GetWindowPixelDensity(window);
+
+    /// <summary>Bytes of pictures that may be kept for later: a dozen windows full of them, or as much as a graphics card can spare.</summary>
+    public long PictureBytes => surface.Gpu != null ? MostPictureBytes : Math.Clamp((long)(PixelSize.X * PixelSize.Y) * 4 * 16, LeastPictureBytes, MostPictureBytes);
 
     public bool TakesText
     {

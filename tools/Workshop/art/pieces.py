@@ -121,7 +121,7 @@ for y in (0, 320):  # golden corners, with a stud
 nine('book-cover', cover, (0, 0, 400, 320), [140, 100, 110, 100])
 petals = tufts(0, 0, [(i*30, 150, 204, .5, .1) for i in range(12)])
 save('book-ring', path(petals, C['sun'][2], transform='translate(0 10)')+path(petals, C['sun'][0])+circle(0, 3, 138, C['sun'][2])+circle(0, 0, 138, MILK), (-206, -206, 206, 216))
-save('book-shadow', f'<linearGradient id="s"><stop offset="0" stop-color="{BARK}" stop-opacity="0.35"/><stop offset="1" stop-color="{BARK}" stop-opacity="0"/></linearGradient><rect width="120" height="16" fill="url(#s)"/>', (0, 0, 120, 16))
+save('book-shadow', f'<linearGradient id="s"><stop offset="0" stop-color="{BARK}" stop-opacity="0.35"/><stop offset="1" stop-color="{BARK}" stop-opacity="0"/></linearGradient><rect width="120" height="640" fill="url(#s)"/>', (0, 0, 120, 640))
 
 # logo from the letters of the title font; the o is a little lion
 def logo():

@@ -40,14 +40,16 @@ public sealed class Intro_Video_Friends : Component
 
     bool IsParty => videoId == 2;
 
-    Skeleton[] Friends => [_SpineQavo, _SpineKorvo, _SpineLion, _SpineZuli];
+    /// <summary>In the order in which they come, and how large they stand there.</summary>
+    (Skeleton Friend, float Size)[] Friends => [(_SpineLion, IsParty ? LionAtParty : LionInMeadow), (_SpineZuli, IsParty ? Friend : ZuliInMeadow), (_SpineKorvo, Friend), (_SpineQavo, Friend)];
 
     /// <summary>Gets ready what the friends will do.</summary>
     public Preparation Prepare()
     {
         Party.Active = IsParty;
+        foreach (var (friend, size) in Friends) friend.Object.Scale = new(size);        // or they would be drawn in their own, which is much larger
         var ahead = World.Prepare(Object);
-        foreach (var friend in Friends) ahead.Animation(friend.Rig, PartOf(friend));
+        foreach (var (friend, _) in Friends) ahead.Animation(friend.Rig, PartOf(friend));
         return ahead;
     }
 
@@ -56,14 +58,11 @@ public sealed class Intro_Video_Friends : Component
         leftToran.Active = rightToran.Active = Object.Active = true;
         _SpineLion.Completed += OnLionCompleted;
         if (IsParty) GoToParty();
-        Come(_SpineLion, IsParty ? LionAtParty : LionInMeadow, 0);
-        Come(_SpineZuli, IsParty ? Friend : ZuliInMeadow, .07f);
-        Come(_SpineKorvo, Friend, .14f);
-        Come(_SpineQavo, Friend, .21f);
+        for (int i = 0; i < Friends.Length; i++) Come(Friends[i].Friend, Friends[i].Size, i * .07f);
         audioSource.Clip = IsParty ? Intro_Video_KorvoQavo : Intro_Video_PemkoZuli;
         audioSource.Play();
         yield return Wait.Seconds(.1);
-        foreach (var friend in Friends)
+        foreach (var (friend, _) in Friends)
         {
             friend.Voice = audioSource;
             friend.Clear();
