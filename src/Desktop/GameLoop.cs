@@ -26,7 +26,7 @@ sealed unsafe class GameLoop
         (this.world, this.window, this.device, this.sound) = (world, window, device, sound);
         hands = new(window, world.Input);
         var renderer = new Renderer(world) { IsWatched = true };
-        draw = () => isNew = window.Draw(renderer.Draw);
+        draw = () => isNew = window.Draw(renderer);
     }
 
     static double Now => SDL_GetTicksNS() / 1e9;
@@ -65,6 +65,7 @@ sealed unsafe class GameLoop
 
     void Take(in SDL_Event e)
     {
+        if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) window.Forget();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

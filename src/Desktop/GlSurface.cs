@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Pemko.Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -31,7 +32,7 @@ sealed unsafe class GlSurface : ISurface
         SDL_GL_SetSwapInterval(1);
     }
 
-    public GRRecordingContext Gpu => context;
+    public bool HasCard => true;
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
@@ -69,7 +70,12 @@ sealed unsafe class GlSurface : ISurface
         return name != null && pretenders.Any(one => name.Contains(one, StringComparison.OrdinalIgnoreCase));
     }
 
-    public SKCanvas? Begin(int width, int height)
+    public bool? Draw(Renderer renderer, int width, int height) => Begin(width, height) is { } canvas ? renderer.Draw(canvas, context) : null;
+
+    /// <summary>Each picture is a whole one.</summary>
+    public void Forget() { }
+
+    SKCanvas? Begin(int width, int height)
     {
         if (IsLost) return null;
         if (target?.Width == width && target.Height == height) return surface!.Canvas;

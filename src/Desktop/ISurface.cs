@@ -1,16 +1,20 @@
-using SkiaSharp;
+using Pemko.Engine.Drawing;
 
 namespace Pemko.Desktop;
 
 /// <summary>What the window's pictures are drawn on.</summary>
 interface ISurface : IDisposable
 {
-    /// <summary>The graphics card's side, or none.</summary>
-    GRRecordingContext? Gpu { get; }
+    /// <summary>Drawn with a graphics card.</summary>
+    bool HasCard { get; }
 
-    /// <summary>A canvas for the next picture, or none when the surface is lost.</summary>
-    SKCanvas? Begin(int width, int height);
+    /// <summary>Draws the next picture.</summary>
+    /// <returns>Whether there is something new to show; none when the surface is lost.</returns>
+    bool? Draw(Renderer renderer, int width, int height);
 
     /// <summary>Puts the picture on the screen. False when the surface is lost.</summary>
     bool Show();
+
+    /// <summary>The window may have lost what it showed.</summary>
+    void Forget();
 }

@@ -1,38 +1,53 @@
+using Pemko.Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Pemko.Desktop;
 
-/// <summary>Draws without a graphics card, straight into the window's memory.</summary>
+/// <summary>Draws without a graphics card, straight into the window's memory, and sends only what has changed there.</summary>
 sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
 {
-    (nint Memory, int Width, int Height) drawn;
+    IReadOnlyList<SKRectI> parts = [];
     SKSurface? surface;
+    bool isKept;
 
-    public GRRecordingContext? Gpu => null;
+    public bool HasCard => false;
 
-    public SKCanvas? Begin(int width, int height)
+    public bool? Draw(Renderer renderer, int width, int height)
     {
-        var pixels = SDL_GetWindowSurface(window);
-        if (pixels == null) return null;
-        // The window's memory moves whenever its size changes.
-        var now = (pixels->pixels, pixels->w, pixels->h);
-        if (now == drawn && surface != null) return surface.Canvas;
-        surface?.Dispose();
-        drawn = now;
-        surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, ColorsOf(pixels->format), SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
-        return surface?.Canvas;
+        if (Begin() is not { } canvas) return null;
+        parts = renderer.DrawChanges(canvas, isKept);
+        isKept = true;
+        return parts.Count > 0;
     }
 
-    /// <summary>Refused when the window changed its size since <see cref="Begin"/>, as most do while they appear. The next picture fits.</summary>
+    /// <summary>Refused when the window changed its size since it was drawn, as most do while they appear. The next picture fits.</summary>
     public bool Show()
     {
-        if (!SDL_UpdateWindowSurface(window)) drawn = default;
+        var sent = stackalloc SDL_Rect[parts.Count];
+        for (int i = 0; i < parts.Count; i++) sent[i] = new() { x = parts[i].Left, y = parts[i].Top, w = parts[i].Width, h = parts[i].Height };
+        if (!SDL_UpdateWindowSurfaceRects(window, sent, parts.Count)) isKept = false;
         return true;
     }
 
+    public void Forget() => isKept = false;
+
     public void Dispose() => surface?.Dispose();
+
+    SKCanvas? Begin()
+    {
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels == null) return null;
+        // The window gets new memory whenever its size changes, perhaps at the old address. Only what was drawn on bears the mark.
+        var marks = SDL_GetSurfaceProperties(pixels);
+        if (surface != null && SDL_GetBooleanProperty(marks, "pemko.drawn"u8, false)) return surface.Canvas;
+        SDL_SetBooleanProperty(marks, "pemko.drawn"u8, true);
+        isKept = false;
+        surface?.Dispose();
+        surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, ColorsOf(pixels->format), SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        return surface?.Canvas;
+    }
 
     static SKColorType ColorsOf(SDL_PixelFormat format) => format switch
     {

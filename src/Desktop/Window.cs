@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using SDL;
 using SkiaSharp;
@@ -44,7 +45,7 @@ sealed unsafe class Window : IDisposable
     public float Density => SDL_GetWindowPixelDensity(window);
 
     /// <summary>Bytes of pictures that may be kept for later: a dozen windows full of them, or as much as a graphics card can spare.</summary>
-    public long PictureBytes => surface.Gpu != null ? MostPictureBytes : Math.Clamp((long)(PixelSize.X * PixelSize.Y) * 4 * 16, LeastPictureBytes, MostPictureBytes);
+    public long PictureBytes => surface.HasCard ? MostPictureBytes : Math.Clamp((long)(PixelSize.X * PixelSize.Y) * 4 * 16, LeastPictureBytes, MostPictureBytes);
 
     public bool TakesText
     {
@@ -65,10 +66,10 @@ sealed unsafe class Window : IDisposable
     }
 
     /// <returns>Whether there is something new to show.</returns>
-    public bool Draw(Func<SKCanvas, GRRecordingContext?, bool> draw)
+    public bool Draw(Renderer renderer)
     {
         var size = PixelSize;
-        if (surface.Begin((int)size.X, (int)size.Y) is { } canvas) return draw(canvas, surface.Gpu);
+        if (surface.Draw(renderer, (int)size.X, (int)size.Y) is { } isNew) return isNew;
         Renew();
         return false;
     }
@@ -79,6 +80,9 @@ sealed unsafe class Window : IDisposable
         if (!hasAppeared) hasAppeared = SDL_ShowWindow(window);
         if (!surface.Show()) Renew();
     }
+
+    /// <summary>Something has happened to the window: what it showed may be gone.</summary>
+    public void Forget() => surface.Forget();
 
     public void ToggleFullscreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 

@@ -34,7 +34,7 @@ static class BoardCosts
         Action draw = () =>
         {
             long start = Stopwatch.GetTimestamp();
-            renderer.Draw(surface.Canvas);
+            renderer.DrawChanges(surface.Canvas);
             spent += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         };
         double Draw()

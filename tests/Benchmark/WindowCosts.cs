@@ -59,7 +59,7 @@ static class WindowCosts
         world.View.PixelSize = window.PixelSize;
         open(world);
         var renderer = new Renderer(world);
-        Action draw = () => window.Draw(renderer.Draw);
+        Action draw = () => window.Draw(renderer);
         return measure(() =>
         {
             SDL_PumpEvents();

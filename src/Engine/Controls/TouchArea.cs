@@ -6,4 +6,6 @@ namespace Pemko.Engine.Controls;
 public sealed class TouchArea : Graphic
 {
     protected internal override void Draw(in Painter painter) { }
+
+    protected internal override void Describe(ref Appearance look) => look.Area = default;
 }

@@ -30,6 +30,11 @@ public sealed class BittenMask : Component, IMask
 
     void IMask.End(in Painter painter) => painter.Canvas.Restore();
 
+    void IMask.Describe(ref Appearance look)
+    {
+        foreach (var hole in Holes) look.Add(hole);
+    }
+
     protected override void OnDestroyed() => Forget();
 
     void Forget()

@@ -53,6 +53,24 @@ public sealed class CellSheet : Graphic
                 if (Cells[row, column] is { } cell) Draw(painter, cell, MiddleOf(column, row));
     }
 
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Area = SKRect.Inflate(look.Area, LineWidth + Overlap, LineWidth + Overlap);
+        look.Add(World.Fonts.Version);
+        look.Add((Rows, Columns));
+        look.Add(LineColor);
+        look.Add(new Vector2(LineWidth, TextSize));
+        foreach (var cell in Cells)
+        {
+            look.Add(cell?.Text);
+            if (cell == null) continue;
+            look.Add(cell.Ground);
+            look.Add(cell.Color);
+            look.Add(cell.TextColor);
+            look.Add(cell.Size);
+        }
+    }
+
     void Draw(in Painter painter, Cell cell, Vector2 middle)
     {
         var place = SKRect.Create(middle.X - CellSize / 2, -middle.Y - CellSize / 2, CellSize, CellSize);

@@ -11,6 +11,7 @@ public sealed class Curve : Graphic
     readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     SKPath? path;
     bool drawnSmooth;
+    int version;        // of the path
 
     /// <summary>In the object's units from its pivot, y upwards.</summary>
     public List<Vector2> Points { get; set; } = [];
@@ -36,11 +37,23 @@ public sealed class Curve : Graphic
     protected internal override void Draw(in Painter painter)
     {
         if (Points.Count < 2 || Amount <= 0) return;
-        if (path is null || drawnSmooth != Smooth || !Points.SequenceEqual(drawn)) UpdatePath();
+        UpdatePath();
         using var effect = Effect();
         paint.PathEffect = effect;
         if (EdgeWidth <= 0) DrawLine(painter.Canvas, Width, Tint.WithAlpha(painter.Opacity));
         else DrawWithEdge(painter);
+    }
+
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Area = default;
+        if (Points.Count < 2 || Amount <= 0) return;
+        UpdatePath();
+        look.Area = SKRect.Inflate(path!.Bounds, Width / 2 + EdgeWidth, Width / 2 + EdgeWidth);
+        look.Add(version);
+        look.Add(EdgeColor);
+        look.Add(new Vector4(Width, EdgeWidth, Dash, Gap));
+        look.Add(Amount);
     }
 
     /// <summary>Line and edge fade as one, or the edge would shine through.</summary>
@@ -75,6 +88,8 @@ public sealed class Curve : Graphic
 
     void UpdatePath()
     {
+        if (path != null && drawnSmooth == Smooth && Points.SequenceEqual(drawn)) return;
+        version++;
         drawn.Clear();
         drawn.AddRange(Points);
         drawnSmooth = Smooth;

@@ -30,4 +30,10 @@ public abstract class Graphic : Component
     internal virtual bool IsSolid => false;
 
     protected internal abstract void Draw(in Painter painter);
+
+    /// <summary>
+    /// Tells what it draws, so that it is drawn again only when that changes. A graphic without this is right, too: it counts as one that lives and reaches
+    /// anywhere, and as long as it shows, the whole window is drawn in every frame.
+    /// </summary>
+    protected internal virtual void Describe(ref Appearance look) => (look.Lives, look.Area) = (true, Appearance.Anywhere);
 }

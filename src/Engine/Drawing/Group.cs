@@ -22,4 +22,6 @@ public sealed class Group : Component, IMask
     }
 
     void IMask.End(in Painter painter) => painter.Canvas.Restore();
+
+    void IMask.Describe(ref Appearance look) => look.Add(Opacity);
 }

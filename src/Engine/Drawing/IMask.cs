@@ -8,4 +8,7 @@ public interface IMask
     void Begin(in Painter painter);
 
     void End(in Painter painter);
+
+    /// <summary>Tells what decides how it clips, beside its place and size. Without this, everything below it is drawn in every frame.</summary>
+    void Describe(ref Appearance look) => look.Lives = true;
 }

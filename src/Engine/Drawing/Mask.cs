@@ -23,5 +23,7 @@ public sealed class Mask : Component, IMask
         painter.Canvas.ClipRoundRect(rounded, antialias: true);
     }
 
+    void IMask.Describe(ref Appearance look) => look.Add(Corner);
+
     void IMask.End(in Painter painter) => painter.Canvas.Restore();
 }

@@ -20,6 +20,7 @@ public sealed partial class Picture : Graphic, IPrepares
     SKMatrix lastMatrix;
     bool isTurned, isStill, rests;
     int stillFrames;
+    long notedFrame = -1;
     Vector2 lastSize;
     Vector2 ownSize;        // that the object has from its picture
     string? sprite;
@@ -120,10 +121,13 @@ public sealed partial class Picture : Graphic, IPrepares
     void NotePlace(in SKMatrix matrix)
     {
         bool isPhoto = Library.Backstage.IsPatient;
+        if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
         isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix.IsWholePixelsFrom(lastMatrix));
         rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
         if (isPhoto) return;
+        notedFrame = Library.Frame;
+        if (!rests && !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0) Library.Drafts++;
         stillFrames = isStill && Object.Size == lastSize ? stillFrames + 1 : 0;
         (lastMatrix, lastSize) = (matrix, Object.Size);
     }
@@ -154,6 +158,27 @@ public sealed partial class Picture : Graphic, IPrepares
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
         else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);
+    }
+
+    protected internal override void Describe(ref Appearance look)
+    {
+        if (Pixels == null && string.IsNullOrEmpty(sprite)) look.Area = default;
+        look.Lives = Pixels == null && asset == null;       // it hasn't come yet
+        if (OutlineWidth > 0)
+        {
+            float rim = OutlineWidth + MathF.Max(1, look.Lives ? 1 : look.Area.Width / PictureSize.X);      // it is rounded to half a pixel of the picture
+            look.Area = SKRect.Inflate(look.Area, rim, rim);
+        }
+        look.Add(sprite);
+        look.Add(Pixels?.Version ?? 0);
+        look.Add(Pixels?.Smooth == true);
+        look.Add(Pattern);
+        look.Add(Silhouette);
+        look.Add(OutlineColor);
+        look.Add(new Vector3(Saturation, OutlineWidth, FillAmount));
+        look.Add(((int)Fill, (int)FillFrom));
+        look.Add(Clockwise);
+        look.Add(KeepProportions);
     }
 
     protected override void OnDestroyed()

@@ -14,9 +14,11 @@ static class PictureDrawing
     {
         if (!asset.Borders.IsNone)
         {
-            if (rests && asset.Stretched(place.Size) is { } resting && resting.IsReadyAt(painter.PixelScale)) asset = resting;
+            var resting = rests ? asset.Stretched(place.Size) : null;
+            if (resting?.IsReadyAt(painter.PixelScale) == true) asset = resting;
             else
             {
+                if (resting != null) asset.TellDraft();
                 DrawStretched(asset, painter, place, paint);
                 return;
             }

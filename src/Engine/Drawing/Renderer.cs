@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Pemko.Engine.Drawing;
 
 /// <summary>Draws the scene onto any surface: the window's, or a plain one for tests and pictures of screens.</summary>
-public sealed class Renderer(World world)
+public sealed partial class Renderer(World world)
 {
     /// <summary>What isn't ready within these frames is left out after all.</summary>
     const int MostLateFrames = 60;
@@ -34,13 +34,20 @@ public sealed class Renderer(World world)
     /// <returns>False while something new isn't ready: then the window keeps its last picture, so that a screen comes as a whole and the game never stands still.</returns>
     public bool Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
     {
+        holdsLast = false;
+        return Draw(canvas, gpu, onlyChanges: false);
+    }
+
+    bool Draw(SKCanvas canvas, GRRecordingContext? gpu, bool onlyChanges)
+    {
         bool isWhole = false;
         for (int attempt = 0; attempt < 2 && !isWhole; attempt++)
         {
             bool isLate = lateFrames >= MostLateFrames;
             if (!backstage.CatchUp(Spare) && !isLate) break;
             backstage.BeginPicture();
-            DrawScene(canvas, gpu);
+            if (onlyChanges) DrawParts(canvas);
+            else DrawScene(canvas, gpu);
             isWhole = !backstage.IsMissing || isLate;
         }
         if (!isWhole) lateFrames++;
@@ -53,15 +60,28 @@ public sealed class Renderer(World world)
 
     void DrawScene(SKCanvas canvas, GRRecordingContext? gpu)
     {
-        var view = world.View;
-        canvas.ResetMatrix();
-        canvas.Clear(new SKColorF(Bars.R, Bars.G, Bars.B));
-        int saved = canvas.Save();
-        var (half, middle) = (view.ViewportPixels / 2, view.PixelMiddle);
-        if (view.ViewportPixels != view.PixelSize) canvas.ClipRect(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
         list.Update();
-        try { Draw(canvas, gpu, Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle)); }
+        seen.Clear();
+        DrawScene(canvas, gpu, Place());
+        world.Pictures.WholeFrame = world.Pictures.Frame;
+    }
+
+    /// <summary>As far as the canvas takes it: it may be cut down to a part.</summary>
+    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu, in Setting place)
+    {
+        int saved = canvas.Save();
+        canvas.ResetMatrix();
+        canvas.Clear(new SKColorF(place.Bars.R, place.Bars.G, place.Bars.B));
+        if (place.Viewport != SKRect.Create(place.Window.X, place.Window.Y)) canvas.ClipRect(place.Viewport);
+        try { Draw(canvas, gpu, place.ToPixels); }
         finally { canvas.RestoreToCount(saved); }
+    }
+
+    Setting Place()
+    {
+        var view = world.View;
+        var (half, middle) = (view.ViewportPixels / 2, view.PixelMiddle);
+        return new(view.PixelSize, new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle), Bars);
     }
 
     /// <summary>A picture of an object and all below it, as large as its rectangle, without what lies behind or before it.</summary>
@@ -71,6 +91,7 @@ public sealed class Renderer(World world)
         var (width, height) = (Math.Max(1, (int)MathF.Round(o.Size.X * scale)), Math.Max(1, (int)MathF.Round(o.Size.Y * scale)));
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         list.Update(o);
+        seen.Clear();
         if (Matrix3x2.Invert(o.ToCanvas, out var toObject))
             backstage.BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
         return PixelTexture.Read(surface, width, height);
@@ -81,10 +102,14 @@ public sealed class Renderer(World world)
         plain = gpu == null ? PlainPixels.Of(canvas) : null;
         try
         {
-            for (int i = FirstSeen(canvas.DeviceClipBounds, toPixels); i < list.Items.Count; i++)
+            var part = canvas.DeviceClipBounds;
+            for (int i = FirstSeen(part, toPixels); i < list.Items.Count; i++)
             {
+                if (!IsIn(part, i)) continue;
                 SetClips(list.Items[i].Clip, canvas, gpu, toPixels);
+                long drafts = world.Pictures.Drafts;
                 Draw(list.Items[i], canvas, gpu, toPixels);
+                if (world.Pictures.Drafts != drafts) LeaveOpen(i);
             }
             SetClips(-1, canvas, gpu, toPixels);
         }
@@ -127,19 +152,23 @@ public sealed class Renderer(World world)
 
     Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
-        var matrix = Matrix3x2.CreateScale(1, -1) * o.ToCanvas * toPixels;
+        var matrix = MatrixOf(o, toPixels);
         canvas.SetMatrix(matrix.ToSkia());
-        var (size, pivot) = (o.Size, o.Pivot);
         return new()
         {
             Canvas = canvas,
             Gpu = gpu,
             Plain = open.Count == 0 ? plain : null,
             Opacity = opacity,
-            Bounds = SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y),
+            Bounds = BoundsOf(o),
             PixelScale = ScaleOf(matrix),
         };
     }
+
+    /// <summary>From the object's units, y downwards, to pixels.</summary>
+    static Matrix3x2 MatrixOf(SceneObject o, in Matrix3x2 toPixels) => Matrix3x2.CreateScale(1, -1) * o.ToCanvas * toPixels;
+
+    static SKRect BoundsOf(SceneObject o) => SKRect.Create(-o.Pivot.X * o.Size.X, (o.Pivot.Y - 1) * o.Size.Y, o.Size.X, o.Size.Y);
 
     /// <summary>That of the longer side: a card that turns over, or a page, needs no picture of its own for every width.</summary>
     static float ScaleOf(in Matrix3x2 matrix) =>

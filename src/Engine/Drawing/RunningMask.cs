@@ -34,6 +34,12 @@ public sealed class RunningMask : Component, IMask
 
     void IMask.End(in Painter painter) => painter.Canvas.Restore();
 
+    void IMask.Describe(ref Appearance look)
+    {
+        look.Add(Amount);
+        look.Add(Rises);
+    }
+
     void AddDrips(SKPathBuilder path, SKRect area)
     {
         int drips = Math.Max(1, (int)MathF.Round(area.Width / DripWidth));

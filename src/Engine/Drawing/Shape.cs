@@ -28,5 +28,12 @@ public sealed class Shape : Graphic
         else painter.Canvas.DrawRect(place, paint);
     }
 
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Add(IsEllipse);
+        look.Add(Corner);
+        look.Add(Line);
+    }
+
     protected override void OnDestroyed() => paint.Dispose();
 }

@@ -15,9 +15,25 @@ public sealed partial class Effect : IPrepares
 
     void IPrepares.Prepare(Preparation ahead) => ahead.Effect(Recipe);
 
+    SKRect? reach;      // while it is only measured
+
     protected internal override void Draw(in Painter painter)
     {
         if (specks.Count == 0 || Pool.SheetFor(recipe!) is not { } sheet) return;
+        AddAll(painter, sheet);
+        Pool.Quads.Draw(painter.Canvas, sheet.PaintOn(painter.Gpu));
+    }
+
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Lives = true;
+        reach = SKRect.Empty;
+        if (specks.Count > 0 && Pool.SheetFor(recipe!) is { } sheet) AddAll(new() { Canvas = null!, Bounds = look.Area, Opacity = 1, PixelScale = 1 }, sheet);
+        (look.Area, reach) = (reach.Value, null);
+    }
+
+    void AddAll(in Painter painter, EffectSheet sheet)
+    {
         Matrix3x2.Invert(Object.ToCanvas, out var fromCanvas);
         foreach (ref readonly var speck in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(specks))
         {
@@ -27,7 +43,6 @@ public sealed partial class Effect : IPrepares
                 for (int copy = speck.Crowd.Part.Trail; copy >= 0; copy--)
                     if (age >= copy * TrailStep) Add(speck, age - copy * TrailStep, copy, painter, sheet, fromCanvas);
         }
-        Pool.Quads.Draw(painter.Canvas, sheet.PaintOn(painter.Gpu));
     }
 
     void Add(in Speck speck, float age, int copy, in Painter painter, EffectSheet sheet, in Matrix3x2 fromCanvas)
@@ -49,6 +64,13 @@ public sealed partial class Effect : IPrepares
     void Add(Vector2 middle, Vector2 x, Vector2 y, SKRect piece, SKColor color, in Painter painter, EffectSheet sheet, bool isCut = false)
     {
         if (color.Alpha == 0) return;
+        if (reach is { } all)
+        {
+            var half = Vector2.Abs(x) + Vector2.Abs(y);
+            var place = new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
+            reach = all.IsEmpty ? place : SKRect.Union(all, place);
+            return;
+        }
         if (painter.Plain is { } plain) sheet.Draw(plain, painter.Canvas.TotalMatrix, middle, x, y, piece, color, isCut);
         else Pool.Quads.Add(middle, x, y, piece, color);
     }

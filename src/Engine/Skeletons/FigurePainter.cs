@@ -34,12 +34,18 @@ sealed class FigurePainter : IDisposable
 
     public static void DrawShadow(SKCanvas canvas, Figure figure, Matrix3x2 toCanvas, float opacity)
     {
-        if (figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return;
+        using var paint = new SKPaint { IsAntialias = true, Color = Shadow.WithAlpha((byte)(Shadow.Alpha * opacity)) };
+        canvas.DrawOval(ShadowOf(figure, toCanvas), paint);
+    }
+
+    /// <summary>The oval on the ground.</summary>
+    public static SKRect ShadowOf(Figure figure, Matrix3x2 toCanvas)
+    {
+        if (figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return default;
         float height = -figure.Joints[0].M32, near = height >= 0 ? 1 - Math.Clamp(height / 160, 0, .6f) : Math.Max(0, 1 + height / 160);     // below the ground he has none
         var middle = Vector2.Transform(new(figure.Joints[hips].M31, 0), toCanvas);
         var size = new Vector2(86, 8) * near * Math.Abs(toCanvas.M22);
-        using var paint = new SKPaint { IsAntialias = true, Color = Shadow.WithAlpha((byte)(Shadow.Alpha * opacity)) };
-        canvas.DrawOval(middle.X, middle.Y, size.X, size.Y, paint);
+        return new(middle.X - size.X, middle.Y - size.Y, middle.X + size.X, middle.Y + size.Y);
     }
 
     static void DrawTextures(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels)
@@ -91,7 +97,7 @@ sealed class FigurePainter : IDisposable
     }
 
     /// <summary>What the character covers.</summary>
-    static SKRect Bounds(Figure figure, Matrix3x2 to)
+    public static SKRect Bounds(Figure figure, Matrix3x2 to)
     {
         var all = SKRect.Empty;
         for (int i = 0; i < figure.Rig.Slots.Length; i++)

@@ -106,6 +106,14 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
         Library.Painter.Draw(painter, figure, atlas, OwnScale, paint);
     }
 
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Lives = true;
+        if (Posed() is not { } figure) return;
+        look.Area = FigurePainter.Bounds(figure, OwnScale);
+        if (HasShadow) look.Area = SKRect.Union(look.Area, FigurePainter.ShadowOf(figure, OwnScale));
+    }
+
     SKPaint WholePaint(float opacity)
     {
         using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(Tint.R, Tint.G, Tint.B), SKBlendMode.Modulate);

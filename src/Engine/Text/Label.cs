@@ -14,6 +14,7 @@ namespace Pemko.Engine.Text;
 public sealed class Label : Graphic, IPreferredSize, IPrepares
 {
     TextLayout? layout;
+    int version;        // of the layout
     int fontVersion;
     Vector2 box;
     TextStyle style = new();
@@ -114,6 +115,22 @@ public sealed class Label : Graphic, IPreferredSize, IPrepares
         Current.Draw(painter.Canvas, painter.Bounds.Left, painter.Bounds.Top, look);
     }
 
+    protected internal override void Describe(ref Appearance look)
+    {
+        if (Text == "") look.Area = default;
+        else
+        {
+            var (letters, rim) = (Current.Ink, OutlineWidth + MathF.Abs(EdgeDepth) + 1);
+            letters.Offset(look.Area.Left, look.Area.Top);
+            look.Area = SKRect.Inflate(letters, rim, rim);
+        }
+        look.Add(version);
+        look.Add(OutlineColor);
+        look.Add(OutlineWidth);
+        look.Add(EdgeColor);
+        look.Add(EdgeDepth);
+    }
+
     protected override void OnDestroyed() => Forget();
 
     TextLayout Current
@@ -128,6 +145,7 @@ public sealed class Label : Graphic, IPreferredSize, IPrepares
             var old = layout;
             layout = old?.Fit(new(box.X, box.Y)) ?? new(fonts, Text, style, new(box.X, box.Y));
             old?.Dispose();
+            version++;
             return layout;
         }
     }

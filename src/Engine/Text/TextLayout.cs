@@ -41,6 +41,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>The size that best fit has found, or that of the style.</summary>
     public float FontSize => fitted.Size;
 
+    /// <summary>What the letters cover, without outline and edge, seen from the upper left corner of the box.</summary>
+    internal SKRect Ink => ink;
+
     public SKSize Size => SizeOf(fitted);
 
     /// <summary>The room that the text takes when its lines may be that wide.</summary>

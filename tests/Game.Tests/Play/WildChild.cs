@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
@@ -51,6 +52,8 @@ sealed class WildChild : IDisposable
     static string Top => StackManager.Instance.GetPeekScreenName();
     static bool IsHome => StackManager.Instance.MainMenu!.ActiveInScene;
     static bool IsCovered => Book_Animation.Instance!.isBookAnimationCalled;
+
+    internal World World => stage.World;
 
     double Now => stage.World.Clock.Now;
 

@@ -65,6 +65,7 @@ public sealed partial class PictureAsset
         var rendition = Closest(wanted, gpu) ?? Draw(FirstScale(wanted), gpu, isMissed: true);
         if (rendition?.IsExact(wanted) == false && IsWorthSharpening(rendition, wanted)) rendition = Draw(wanted, gpu, library.Backstage.IsPatient) ?? rendition;
         library.IsDrawn = true;
+        if (rendition?.IsExact(wanted) != true) TellDraft();
         if (rendition is null) return PictureTexture.Nothing;
         rendition.LastUsed = library.Frame;
         return new(rendition.Image, rendition.Scale, rim * rendition.Scale) { Origin = rendition };
@@ -98,6 +99,9 @@ public sealed partial class PictureAsset
         PictureSource Read() => new StretchedSource((CanvasSource)Source, Borders, size);
         return stretched[size] = Source is CanvasSource ? library.Add(new(library, Name, Read(), default, Read)) : null;
     }
+
+    /// <summary>What is drawn now isn't yet as good as it will be.</summary>
+    internal void TellDraft() => library.Drafts++;
 
     float Limit(float scale) => MathF.Min(MathF.Max(scale, .01f), largestScale);
 

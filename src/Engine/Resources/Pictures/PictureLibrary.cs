@@ -37,6 +37,12 @@ public sealed class PictureLibrary : IDisposable
 
     internal bool IsDrawn { get; set; }
 
+    /// <summary>The last frame in which the whole window was drawn. What was used since then may still be seen, whether it is drawn again or not.</summary>
+    internal long WholeFrame { get; set; }
+
+    /// <summary>Counts whatever was drawn in a way that another frame will better.</summary>
+    internal long Drafts { get; set; }
+
     internal bool HasGrown { get; set; }
 
     /// <summary>The scale at which most pictures come to rest.</summary>
@@ -142,7 +148,7 @@ public sealed class PictureLibrary : IDisposable
     {
         var bytes = all.Sum(asset => asset.Renditions.Sum(rendition => rendition.Bytes));
         if (bytes <= Budget) return;
-        var unused = all.SelectMany(asset => asset.Renditions, (asset, rendition) => (asset, rendition)).Where(pair => pair.rendition.LastUsed < Frame);
+        var unused = all.SelectMany(asset => asset.Renditions, (asset, rendition) => (asset, rendition)).Where(pair => pair.rendition.LastUsed < WholeFrame);
         foreach (var (asset, rendition) in unused.OrderBy(pair => pair.rendition.LastUsed).ToArray())
         {
             if (bytes <= Budget * 3 / 4) return;

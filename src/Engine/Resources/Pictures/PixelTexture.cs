@@ -9,6 +9,8 @@ namespace Pemko.Engine.Resources.Pictures;
 /// </summary>
 public sealed class PixelTexture(int width, int height)
 {
+    static long changes;
+
     readonly Pixel[] pixels = new Pixel[width * height];
 
     public int Width => width;
@@ -21,12 +23,16 @@ public sealed class PixelTexture(int width, int height)
     public bool Smooth { get; set; } = true;
 
     internal bool HasChanged { get; set; }
+
+    /// <summary>Other pixels have another number, in whichever texture they are.</summary>
+    internal long Version { get; private set; } = Interlocked.Increment(ref changes);
+
     internal Rendition? Upload { get; set; }
 
     public ref Pixel this[int x, int y] => ref pixels[y * width + x];
 
     /// <summary>The next frame shows what was written.</summary>
-    public void Changed() => HasChanged = true;
+    public void Changed() => (HasChanged, Version) = (true, Interlocked.Increment(ref changes));
 
     public PixelTexture Copy()
     {

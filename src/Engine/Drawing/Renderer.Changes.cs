@@ -1,0 +1,127 @@
+using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
+using Pemko.Engine.Scene;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>
+/// Without a graphics card nearly all of the game's work would be to draw again what looks the same. So each <see cref="Graphic"/> describes itself, and only
+/// the parts of the window in which something has changed are drawn, each from the ground up.
+/// </summary>
+public sealed partial class Renderer
+{
+    /// <summary>After so many pictures the whole window is drawn, whatever has changed.</summary>
+    const int MostInParts = 100;
+
+    /// <summary>Pixels around a graphic, into which edges are smoothed and resting pictures moved.</summary>
+    const int Margin = 2;
+
+    /// <summary>Where the scene lies in the window.</summary>
+    readonly record struct Setting(Vector2 Window, SKRect Viewport, Matrix3x2 ToPixels, Color Bars);
+
+    readonly Changes changes = new();
+    readonly Parts parts = new();
+    readonly List<int> seen = [];       // for each item of the list its number among the changes, or -1; empty when nobody compares
+    Setting last;
+    bool holdsLast;
+    int inParts;
+
+    /// <summary>Draws what looks different onto a canvas that still shows the last picture.</summary>
+    /// <param name="isKept">False when it has lost that: everything is drawn.</param>
+    /// <returns>The parts that are new, in pixels; none while something new isn't ready, as in <see cref="Draw(SKCanvas, GRRecordingContext?)"/>.</returns>
+    public IReadOnlyList<SKRectI> DrawChanges(SKCanvas canvas, bool isKept = true)
+    {
+        holdsLast &= isKept;
+        parts.Clear();
+        if (!Draw(canvas, null, onlyChanges: true)) parts.Clear();
+        return parts.All;
+    }
+
+    void DrawParts(SKCanvas canvas)
+    {
+        list.Update();
+        var (place, window) = (Place(), canvas.DeviceClipBounds);
+        bool isKept = holdsLast && place == last;
+        (last, holdsLast) = (place, false);         // until all of it is drawn
+        parts.Clear();
+        Compare(place.ToPixels, window);
+        if (!isKept || ++inParts > MostInParts)
+        {
+            parts.Clear();
+            parts.Add(window);
+            inParts = 0;
+        }
+        foreach (var part in parts.All)
+        {
+            canvas.Save();
+            canvas.ResetMatrix();
+            canvas.ClipRect(part);
+            DrawScene(canvas, null, place);
+            canvas.Restore();
+        }
+        if (inParts == 0) world.Pictures.WholeFrame = world.Pictures.Frame;
+        holdsLast = !backstage.IsMissing;
+    }
+
+    void Compare(in Matrix3x2 toPixels, SKRectI window)
+    {
+        changes.Begin();
+        seen.Clear();
+        int first = FirstSeen(window, toPixels);
+        for (int i = 0; i < list.Items.Count; i++) seen.Add(i < first ? -1 : Note(list.Items[i], toPixels, window));
+        changes.Find(parts);
+    }
+
+    /// <returns>Its number among the changes, or -1 when nothing of it is in the window.</returns>
+    int Note(in DisplayList.Item item, in Matrix3x2 toPixels, SKRectI window)
+    {
+        var (graphic, o, opacity) = (item.Graphic, item.Graphic.Object, item.Opacity * item.Graphic.Opacity);
+        var matrix = MatrixOf(o, list.Zoom(item.Zoom) * toPixels);
+        if (opacity <= 0 || ScaleOf(matrix) <= 0) return -1;
+        var look = new Appearance { Area = BoundsOf(o) };
+        Describe(graphic, ref look);
+        var place = PlaceOf(look.Area, matrix, window);
+        if (place.IsEmpty) return -1;
+        AddPlace(o, matrix, ref look);
+        look.Add(opacity);
+        look.Add(graphic.Tint);
+        for (int clip = item.Clip; clip >= 0; clip = list.Clip(clip).Outer)
+        {
+            var (above, mask, _, zoom) = list.Clip(clip);
+            AddPlace(above, MatrixOf(above, list.Zoom(zoom) * toPixels), ref look);
+            mask.Describe(ref look);
+        }
+        return changes.Add(graphic, look.Sum, place, look.Lives);
+    }
+
+    /// <summary>One that fails fails again when it is drawn, and that is told.</summary>
+    static void Describe(Graphic graphic, ref Appearance look)
+    {
+        try { graphic.Describe(ref look); }
+        catch (Exception) { (look.Lives, look.Area) = (true, Appearance.Anywhere); }
+    }
+
+    static void AddPlace(SceneObject o, in Matrix3x2 matrix, ref Appearance look)
+    {
+        look.Add(matrix);
+        look.Add(o.Size);
+        look.Add(o.Pivot);
+    }
+
+    static SKRectI PlaceOf(SKRect area, in Matrix3x2 matrix, SKRectI window)
+    {
+        if (area == default) return default;
+        var pixels = matrix.ToSkia().MapRect(area);
+        if (!float.IsFinite(pixels.Left + pixels.Top + pixels.Right + pixels.Bottom)) return window;
+        pixels = SKRect.Intersect(SKRect.Inflate(pixels, Margin, Margin), window);
+        return SKRectI.Ceiling(pixels, true);
+    }
+
+    bool IsIn(SKRectI part, int item) => seen.Count == 0 || seen[item] >= 0 && changes.PlaceOf(seen[item]).IntersectsWith(part);
+
+    void LeaveOpen(int item)
+    {
+        if (seen.Count > 0) changes.LeaveOpen(seen[item]);
+    }
+}
