@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Garden;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Play;
@@ -23,11 +24,29 @@ static class BoardCosts
         return all.Average(one => one.Cost);
     }
 
+    /// <summary>The same for the garden while it scrolls.</summary>
+    internal static double Scrolling()
+    {
+        using var stage = new StagePlayer(Game.GameStart.Open);
+        AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
+        stage.Until(() => StackManager.IsBuilt("Screen-5"), 10);
+        stage.Wait(2);
+        StackManager.Instance.SpawnUIScreen("Screen-5");
+        stage.Wait(18);
+        BackGroundMoving.Instance!.ScrollTo(3000, 10);
+        return Draw(stage);
+    }
+
     static double Of(int? mode)
     {
         using var stage = new StagePlayer(Game.GameStart.Open);
         stage.Wait(2.5);
         if (mode is { } id) Open(stage, id);
+        return Draw(stage);
+    }
+
+    static double Draw(StagePlayer stage)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
         var renderer = new Renderer(stage.World);
         double spent = 0;
@@ -37,14 +56,14 @@ static class BoardCosts
             renderer.DrawChanges(surface.Canvas);
             spent += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         };
-        double Draw()
+        double Frame()
         {
             spent = 0;
             stage.World.Step(draw: draw);
             return spent;
         }
-        for (int i = 0; i < Frames; i++) Draw();
-        return Enumerable.Range(0, Frames).Select(_ => Draw()).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
+        for (int i = 0; i < Frames; i++) Frame();
+        return Enumerable.Range(0, Frames).Select(_ => Frame()).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
     }
 
     static void Open(StagePlayer stage, int mode)

@@ -11,6 +11,7 @@ Dictionary<string, Func<double>> alone = new()
     ["changes"] = FirstSights.Changes,
     ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
+    ["scroll"] = BoardCosts.Scrolling,
     ["boards"] = BoardCosts.Mean,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
@@ -44,6 +45,7 @@ Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
 Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
+Row("drawing the garden while it scrolls", InOwnProcess("scroll"), "ms", "< 8");
 Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");
 if (WindowCosts.CanOpen)
 {

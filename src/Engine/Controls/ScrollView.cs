@@ -15,7 +15,15 @@ public sealed class ScrollView : Component, IDrag, IWheel
     PointerData? finger;
     bool passesOn;
 
-    public SceneObject? Content { get; set; }
+    public SceneObject? Content
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null) value.MovesByPixels = true;
+        }
+    }
 
     /// <summary>The rectangle that shows the content; none: the parent of the content.</summary>
     public SceneObject? Viewport { get; set; }

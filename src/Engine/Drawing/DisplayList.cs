@@ -66,6 +66,7 @@ public sealed class DisplayList(World world)
         if (!o.ActiveInScene) return;
         var components = o.Components;
         bool isLayer = false;
+        if (o.MovesByPixels) around = around with { Zoom = AddStep(o, around.Zoom) };
         if (components.Count > 0 && !Apply(o, components, ref around, ref isLayer)) return;
         if (isLayer) AddLayer(o, around);
         else AddAll(o, around);
@@ -170,6 +171,16 @@ public sealed class DisplayList(World world)
     int AddZoom(SceneObject o, float zoom, int outer)
     {
         zooms.Add(Matrix3x2.CreateScale(zoom, o.CanvasMiddle) * Zoom(outer));
+        return zooms.Count - 1;
+    }
+
+    /// <summary>To the nearest whole pixel.</summary>
+    int AddStep(SceneObject o, int outer)
+    {
+        var (scale, outside) = (world.View.PixelScale, Zoom(outer));
+        var place = Vector2.Transform(o.CanvasPosition, outside) * scale;
+        var step = (new Vector2(MathF.Round(place.X), MathF.Round(place.Y)) - place) / scale;
+        zooms.Add(outside * Matrix3x2.CreateTranslation(step));
         return zooms.Count - 1;
     }
 

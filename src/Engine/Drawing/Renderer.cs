@@ -127,9 +127,9 @@ public sealed partial class Renderer(World world)
         for (int i = items.Count - 1; i > 0; i--)
         {
             var graphic = items[i].Graphic;
-            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || items[i].Clip >= 0 || items[i].Zoom >= 0) continue;
+            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || items[i].Clip >= 0) continue;
             var o = graphic.Object;
-            var matrix = (o.ToCanvas * toPixels).ToSkia();
+            var matrix = (o.ToCanvas * list.Zoom(items[i].Zoom) * toPixels).ToSkia();
             if (matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(SKRect.Create(o.LowerLeft.X, o.LowerLeft.Y, o.Size.X, o.Size.Y)).Contains(SKRect.Inflate(window, -Rounding, -Rounding))) return i;
         }
         return 0;

@@ -89,7 +89,9 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
 
     void OnScrolled(Vector2 position)
     {
-        if (Far is { } far) far.AnchoredPosition = far.AnchoredPosition with { X = MathF.Round(-ViewStart * FarMoves) };
+        if (Far is not { } far) return;
+        far.MovesByPixels = true;
+        far.AnchoredPosition = far.AnchoredPosition with { X = -ViewStart * FarMoves };
     }
 
     sealed class ScrollHold : IDisposable

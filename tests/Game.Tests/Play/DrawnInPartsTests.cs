@@ -1,3 +1,6 @@
+using System.Numerics;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
 using Pemko.Game.Tests.Modes;
 using Xunit.Abstractions;
 
@@ -21,6 +24,30 @@ public class DrawnInPartsTests(ITestOutputHelper output)
         using var child = new ActivityPlayer(mode, new() { Seed = mode, Size = new(640, 400) });
         using var watcher = new PartsWatcher(child.Stage.World);
         child.BeWild(mode, 150);
+        output.WriteLine($"{watcher.Drawn:0.00} of the window drawn");
+        Assert.Equal("", watcher.Wrong);
+    }
+
+    /// <summary>It scrolls, and friends are carried and thrown.</summary>
+    [Fact]
+    public void The_garden_under_a_wild_hand()
+    {
+        using var stage = Stage.Start(new() { Size = new(640, 400) });
+        AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
+        stage.Until(() => StackManager.IsBuilt("Screen-5"), 10);
+        stage.Wait(2);
+        StackManager.Instance.SpawnUIScreen("Screen-5");
+        using var watcher = new PartsWatcher(stage.World);
+        stage.Wait(3);
+        var chance = new Random(3);
+        Vector2 Anywhere() => new(chance.Next(-500, 500), chance.Next(-280, 280));
+        for (int i = 0; i < 20; i++)
+        {
+            stage.Press(Anywhere());
+            stage.Move(Anywhere(), chance.NextDouble() / 2);
+            stage.Release();
+            stage.Wait(chance.NextDouble());
+        }
         output.WriteLine($"{watcher.Drawn:0.00} of the window drawn");
         Assert.Equal("", watcher.Wrong);
     }
