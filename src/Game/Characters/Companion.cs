@@ -28,7 +28,7 @@ public class Companion : Component
 
     internal Skeleton Skeleton => Object.Need<Skeleton>();
 
-    SoundSource Voice => Object.Need<SoundSource>();
+    protected SoundSource Voice => Object.Need<SoundSource>();
 
     protected override void OnCreated()
     {
@@ -40,6 +40,8 @@ public class Companion : Component
     internal void Appear() => performance.Begin([First]);
 
     internal void Perform(params string[] animations) => performance.Begin(animations);
+
+    internal void Perform(IEnumerable<string> animations) => performance.Begin(animations);
 
     internal void BeGlad() => Perform(NextCheer());
 
@@ -65,7 +67,8 @@ public class Companion : Component
         refusal = "";
     }
 
-    IEnumerable<string> Wait()
+    /// <summary>What comes after each number, again and again.</summary>
+    protected virtual IEnumerable<string> Wait()
     {
         for (int i = 0; i < ShortIdles; i++) yield return Idle;
         yield return LongIdle;

@@ -1,0 +1,67 @@
+using Pemko.Engine.StateMachines;
+using Pemko.Game.Packs;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rooms;
+
+/// <summary>The door from Pemko's room into the toy garden. If that has yet to be fetched, a tap does so, and the door opens when it has come.</summary>
+public sealed class GardenDoor : Component
+{
+    const string Garden = "Screen-5";
+    const float Grown = 50, GrowTime = .3f;
+
+    bool isAwaited;
+
+    /// <summary>Tells that there is something new behind it, until the garden was visited once.</summary>
+    public SceneObject AlertICon { get; set; } = null!;
+
+    /// <summary>Light from outside, into which the child goes.</summary>
+    public SceneObject Whitetransition { get; set; } = null!;
+
+    static Preferences Stored => World.Current.Preferences;
+
+    public void OnClickToyGarden(SceneObject door) => this.AnswerPress(door, Open);
+
+    protected override void OnEnabled()
+    {
+        AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
+        AlertICon.Active = StackManager.IsBuilt(Garden) && Stored.GetInt("ISPemkoGardenOpen") == 0;
+    }
+
+    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
+
+    void Open()
+    {
+        if (StackManager.IsBuilt(Garden)) StartRoutine(Leave());
+        else if (!isAwaited)
+        {
+            isAwaited = true;
+            Object.Need<StateMachine>().Play("Progress");
+            AssetBundleManager.Instance.LoadPemkoGardenBundle();
+        }
+    }
+
+    void OnArrived(AssetInfo pack)
+    {
+        if (pack.Name != AssetBundleManager.assetNamePemkoGardenBundle || !isAwaited) return;
+        isAwaited = false;
+        Object.Need<StateMachine>().Play("ScaleAnimation");
+        if (StackManager.IsBuilt(Garden)) StartRoutine(Leave());
+        else if (pack.Status != MyAssetBundleStatus.Downloaded) StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        using var rest = InputController.Instance.Hold();
+        Stored.SetInt("ISPemkoGardenOpen", 1);
+        Whitetransition.Active = true;
+        Whitetransition.AnimateScale(Grown, GrowTime).Ease(Ease.Linear);
+        yield return Wait.Seconds(GrowTime);
+        if (StackManager.Instance.SpawnUIScreen(Garden) is { } garden)
+        {
+            garden.Name = "NewActivityCC";
+            StackManager.Instance.Remove(PemkoRoomRewamp.Instance!.Object);
+        }
+        else Whitetransition.Active = false;
+    }
+}

@@ -1,0 +1,77 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Rooms;
+
+/// <summary>
+/// Pemko's own room, from which he walks to his family and his friends. The three rooms lie in one strip, which moves along with him.
+/// </summary>
+public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimations>
+{
+    const float Late = .75f, ShortWalk = 3.8f, LongWalk = 7.1f, LastSteps = .5f, StripFollows = .3f, BarTime = 1, BarHeight = 150;
+
+    SideRoom? present;
+    float home;
+
+    public PemkoRoomCharacterAnimations Pemko { get; set; } = null!;
+    public FamilyRoomAnimations Family { get; set; } = null!;
+    public FreindsRoomAnimations Friends { get; set; } = null!;
+
+    public RoomStrip Strip { get; set; } = null!;
+
+    /// <summary>Family, friends, dance, instruments and balls.</summary>
+    public SceneObject PemkoRoomBottompanel { get; set; } = null!;
+
+    /// <summary>His steps.</summary>
+    public SoundSource HappyWalk { get; set; } = null!;
+
+    internal PresentRoom PemkoState => present?.Room ?? PresentRoom.PemkoRoom;
+
+    public void OnClickOfFamilyButton(SceneObject button) => this.AnswerPress(button, () => StartRoutine(Walk(Family)), after: Late);
+
+    public void OnClickOfFriendsButton(SceneObject button) => this.AnswerPress(button, () => StartRoutine(Walk(Friends)), after: Late);
+
+    /// <summary>Out of the room in which he stands: home to his own, and from there to the home screen.</summary>
+    public void OnCloseButtonPressed(SceneObject button) =>
+        this.AnswerPress(button, present == null ? () => StackManager.Instance.OnBackButtonPressed(true) : () => StartRoutine(Walk(null)), after: present == null ? .35f : Late);
+
+    protected override void OnStarted()
+    {
+        home = Pemko.Object.AnchoredPosition.X;
+        Pemko.Object.Need<PemkoTouchController>().Touched += () => present?.Interrupt();
+    }
+
+    IEnumerator<Wait> Walk(SideRoom? to)
+    {
+        if (to == present) yield break;
+        using var rest = InputController.Instance.Hold();
+        float seconds = present != null && to != null ? LongWalk : ShortWalk;
+        float target = to == null ? home : to.Centre + to.PemkoStands;
+        var side = target > Pemko.Object.AnchoredPosition.X ? "Left" : "Right";     // his own left lies on the child's right
+
+        if (present == null) PemkoRoomBottompanel.AnimateAnchoredY(-BarHeight, BarTime);
+        else present.Leave();
+        to?.Expect();
+
+        Pemko.Perform(Steps(side));
+        HappyWalk.Play();
+        Pemko.Object.AnimateAnchoredX(target, seconds).Ease(Ease.Linear);
+        Strip.MoveTo(to?.Centre ?? 0, seconds, StripFollows);
+        yield return Wait.Seconds(seconds - LastSteps);
+
+        Pemko.Room = to?.Room ?? PresentRoom.PemkoRoom;
+        Pemko.Perform($"Common/Happy_Walk/Pe_Happy_Walk_{side}_R");
+        yield return Wait.Seconds(LastSteps);
+        HappyWalk.Stop();
+        present = to;
+        yield return Wait.Until(() => Pemko.IsFree && !Strip.IsMoving);
+
+        if (to == null) PemkoRoomBottompanel.AnimateAnchoredY(0, BarTime);
+        else to.Arrive();
+    }
+
+    static IEnumerable<string> Steps(string side)
+    {
+        yield return $"Common/Happy_Walk/Pe_Idle_To_Happy_Walk_{side}";
+        while (true) yield return $"Common/Happy_Walk/Pe_Happy_Walk_{side}";
+    }
+}

@@ -1,0 +1,47 @@
+using Pemko.Game.Characters;
+
+namespace Pemko.Game.Rooms;
+
+/// <summary>Someone at home in the rooms: breathes, blinks, and says the next of its lines when it is tapped. The voice of each line stands in the template.</summary>
+public class Roommate : Companion
+{
+    int turn;
+
+    /// <summary>Animations with which it answers, in turn. "a + b": one after the other.</summary>
+    public List<string> Lines { get; set; } = [];
+
+    /// <summary>What it does again and again while nobody wants anything of it.</summary>
+    public List<string> Idles { get; set; } = ["Idle", "Idle", "Idle_EB"];
+
+    /// <summary>Nobody wants anything of it just now.</summary>
+    internal bool IsFree { get; private set; }
+
+    internal void Answer() => Perform(Lines[turn++ % Lines.Count].Split(" + "));
+
+    /// <summary>Breaks off whatever it does or says.</summary>
+    internal void Settle()
+    {
+        if (IsFree) return;
+        Voice.Stop();
+        Perform(Wait());
+    }
+
+    protected override void OnStarted() => Perform(Wait());
+
+    protected sealed override IEnumerable<string> Wait()
+    {
+        IsFree = true;
+        try
+        {
+            foreach (var animation in Live()) yield return animation;
+        }
+        finally { IsFree = false; }
+    }
+
+    /// <summary>Never ends.</summary>
+    protected virtual IEnumerable<string> Live()
+    {
+        while (true)
+            foreach (var idle in Idles) yield return idle;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Pemko.Engine.Scene;
+using Pemko.Engine.Testing;
+using Pemko.Game.Packs;
+using Pemko.Game.Rooms;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Tests.Rooms;
+
+public class RoomTests
+{
+    static PemkoRoomAnimations Hub => PemkoRoomAnimations.Instance!;
+
+    public static TheoryData<string, PresentRoom, float> Ways => new()
+    {
+        { "FamilyButton", PresentRoom.FamilyRoom, 1150 },
+        { "FriendsButton", PresentRoom.FriendsRoom, -1200 },
+    };
+
+    /// <summary>There, through the whole introduction and what they do by themselves afterwards, over to the other room, and home again.</summary>
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void He_walks_to_both_rooms_and_home(string button, PresentRoom room, float strip)
+    {
+        using var stage = Open();
+        stage.Tap($"PemkoRoomBottompanel/{button}");
+        stage.Wait(6);
+        Assert.Equal(room, Hub.PemkoState);
+        Assert.Equal(strip, Hub.Strip.Object.AnchoredPosition.X, 1f);
+        stage.Wait(60);
+
+        stage.Tap(room == PresentRoom.FamilyRoom ? "FamilyBar/FriendsButton" : "FriendsBar/FamilyButton");
+        stage.Wait(20);
+        Assert.NotEqual(room, Hub.PemkoState);
+
+        stage.Tap("btn_close");
+        stage.Wait(6.5);
+        Assert.Equal(PresentRoom.PemkoRoom, Hub.PemkoState);
+        stage.Tap("btn_close");
+        stage.Wait(1);
+        Assert.True(StackManager.Instance.IsHomeInFront);
+    }
+
+    /// <summary>Whatever he was doing, the next thing begins at once, and what he had borrowed lies in its place.</summary>
+    [Fact]
+    public void Each_show_gives_way_to_the_next()
+    {
+        using var stage = Open();
+        foreach (var thing in new[] { "Flute", "Whistle", "Bugal", "Trumpet", "Sexophone", "Balls" })
+        {
+            stage.Tap($"PemkoRoomBottompanel/{thing}");
+            stage.Wait(1);
+            Assert.False(Hub.PemkoRoomBottompanel.Need(thing).Active);
+        }
+        stage.Tap("DanceButton");
+        stage.Wait(1);
+        Assert.True(Hub.Radio.Active);
+        stage.Tap("Ray_Tummy");
+        stage.Wait(.1);
+        Assert.False(Hub.Radio.Active);
+        Assert.All(Hub.PemkoRoomBottompanel.Children, thing => Assert.True(thing.Active));
+    }
+
+    [Theory]
+    [InlineData("Ray_Tummy", "Touch_Tummy1 Touch_Tummy4 (Touch_Tummy3|Saying_No_2) Touch_Tummy1")]
+    [InlineData("Ray_Left_Hand", "Touch_Left_Hand Touch_Left_Hand Touch_Left_Hand Saying_No_1 Touch_Left_Hand")]
+    [InlineData("Ray_Right_Leg", "Touch_Right_Leg Touch_Right_Leg Touch_Right_Leg Touch_Right_Leg_Jump Touch_Right_Leg2 Touch_Right_Leg")]
+    [InlineData("Ray_Face_Mid", "Touch_Face_Mid Touch_Face_Mid Touch_Face_Mid Touch_Face_Fun Touch_Face_Mid")]
+    public void He_notices_when_it_becomes_too_much(string place, string answers)
+    {
+        using var stage = Open();
+        var heard = new List<string>();
+        for (int i = 0; i < answers.Split(' ').Length; i++)
+        {
+            stage.Tap(place);
+            stage.Wait(.1);
+            heard.Add(Hub.Pemko.Skeleton.Current.Split('/')[^1]);
+            stage.Wait(3);
+        }
+        Assert.Matches($"^{answers}$", string.Join(' ', heard));
+    }
+
+    /// <summary>A child with ten fingers always finds the way home, and leaves nothing behind.</summary>
+    [Theory]
+    [InlineData(1, 1136, 640)]
+    [InlineData(2, 1024, 768)]
+    [InlineData(3, 2400, 1000)]
+    public void Nobody_is_locked_in(int seed, int width, int height)
+    {
+        using var stage = Open(new() { Seed = seed, Size = new(width, height) });
+        var chance = new Random(seed);
+        for (int i = 0; i < 600; i++)
+        {
+            stage.Press(new Vector2(chance.Next(-560, 560), chance.Next(-315, 315)));
+            if (chance.Next(4) == 0) stage.Move(new Vector2(chance.Next(-560, 560), chance.Next(-315, 315)), .2);
+            stage.Release();
+            stage.Wait(chance.Next(8) == 0 ? chance.Next(12) : chance.NextDouble() / 2);
+            if (PemkoRoomAnimations.Instance == null) StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
+        }
+        stage.Wait(30);
+        for (int i = 0; i < 3 && PemkoRoomAnimations.Instance != null; i++)
+        {
+            stage.Tap("btn_close");
+            stage.Wait(12);
+        }
+        Assert.True(StackManager.Instance.IsHomeInFront);
+        Assert.True(InputController.canInput);
+    }
+
+    static StagePlayer Open(StageSettings? settings = null)
+    {
+        var stage = Stage.Start(settings);
+        stage.Wait(1);
+        AssetBundleManager.Instance.StartRoutine(AssetBundleManager.Instance.LoadPemkoRoomRevampBundle(0));
+        stage.Wait(1);
+        StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
+        stage.Wait(1);
+        return stage;
+    }
+}
