@@ -4,7 +4,7 @@ namespace Pemko.Game.Shell;
 
 /// <summary>
 /// A place of its own, such as the friends' rooms or the garden: drawn 640 high, so that it fills the height of every window, however wide. The home screen
-/// rests meanwhile, and the game's tunes are silent. From one such place to the next nobody comes through home.
+/// rests meanwhile, and its tune. From one such place to the next nobody comes through home.
 /// </summary>
 public sealed class AwayFromHome : Component
 {
@@ -12,20 +12,18 @@ public sealed class AwayFromHome : Component
 
     static readonly PerRun<int> places = new(() => 0);
 
-
     static SceneObject Home => StackManager.Instance.MainMenu!;
 
     protected override void OnEnabled()
     {
         places.Value++;
-        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        BackgroundMusicController.Instance.stopbackgroundmusic();
         Home.Active = false;
         CanvasAutoScalar.Instance!.ReferenceResolution = new(Width, Height);
     }
 
     protected override void OnDisabled()
     {
-        AudioManager.Instance.StartBackgroundMusicinOurStory();
         if (--places.Value > 0 || World.IsEnding) return;
         Home.Active = true;
         BackgroundMusicController.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(false));

@@ -95,12 +95,12 @@ public class RoomTests
             if (chance.Next(4) == 0) stage.Move(new Vector2(chance.Next(-560, 560), chance.Next(-315, 315)), .2);
             stage.Release();
             stage.Wait(chance.Next(8) == 0 ? chance.Next(12) : chance.NextDouble() / 2);
-            if (PemkoRoomAnimations.Instance == null) StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
+            if (StackManager.Instance.IsHomeInFront) StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
         }
         stage.Wait(30);
-        for (int i = 0; i < 3 && PemkoRoomAnimations.Instance != null; i++)
+        for (int i = 0; i < 4 && !StackManager.Instance.IsHomeInFront; i++)
         {
-            stage.Tap("btn_close");
+            stage.Tap(StackManager.Instance.GetPeekScreenName() == "NewActivityCC" ? "Exit" : "btn_close");
             stage.Wait(12);
         }
         Assert.True(StackManager.Instance.IsHomeInFront);
