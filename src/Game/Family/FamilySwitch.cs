@@ -38,8 +38,8 @@ public sealed class FamilySwitch
     /// <summary>This child's rounds of balloons count in the report card.</summary>
     public static FamilySwitch Reports { get; } = new("isReportGenerate");
 
-    /// <summary>Activities write numbers in the digits of the language.</summary>
-    public static FamilySwitch OwnDigits { get; } = new("isGameplayLocalize");
+    /// <summary>The activities speak the child's language.</summary>
+    public static FamilySwitch OwnLanguage { get; } = new("isGameplayLocalize");
 
     /// <summary>Buttons of the home screen.</summary>
     public static FamilySwitch FriendsAndShop { get; } = new("isMoreApps");

@@ -14,7 +14,7 @@ public sealed class ConstantData : Singleton<ConstantData>
 
     /// <summary>The present child's switches: a report is kept; the activities speak the child's language.</summary>
     public bool isReportGenerate => FamilySwitch.Reports.IsOn;
-    public bool isGameplayLocalize => FamilySwitch.OwnDigits.IsOn;
+    public bool isGameplayLocalize => FamilySwitch.OwnLanguage.IsOn;
 
     /// <summary>The settings were opened by Play in the list of visible modes: back closes them whole.</summary>
     public bool isPlaybtnfromVisibleMode { get; set; }
