@@ -7,8 +7,6 @@ public sealed class CommonPopup : Component
 {
     static StackManager Stack => StackManager.Instance;
 
-    public void OnClosebtnPressed(SceneObject button) => this.AnswerPress(button, Close);
-
     protected override void OnEnabled()
     {
         Stack.isCommonPopup = true;
@@ -23,6 +21,4 @@ public sealed class CommonPopup : Component
         if (ScreenTraits.Of(Stack.PeekScreen()).IsLanguageChoice) Stack.OnBackButtonPressed(true);
         PreferedLangugaeController.Instance.SetPrefsForSelectLanguageFlow();
     }
-
-    void Close() => Stack.OnBackButtonPressed(true);
 }

@@ -1,7 +1,7 @@
 namespace Pemko.Game.Home;
 
 /// <summary>Shown by everything that needs the internet while there is none.</summary>
-public sealed class NoInternetConnectionErrorPopup : ErrorPopup
+public sealed class NoInternetConnectionErrorPopup : Component
 {
     protected override void OnDisabled()
     {

@@ -6,7 +6,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Home;
 
 /// <summary>Lets a family wait for the language that it chose at the first start, or begin in English.</summary>
-public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
+public sealed class SlowInternetConnectionErrorPopup : Component
 {
     const float SecondsWithoutWait = 15;
 
@@ -21,7 +21,7 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
 
     public void OnWaitButtonClick(SceneObject button)
     {
-        OnClose(button);
+        this.AnswerPress(button, onBackClick);
         Waiting?.WaitLanguagePackDownloadScreen();
     }
 
@@ -44,4 +44,6 @@ public sealed class SlowInternetConnectionErrorPopup : ErrorPopup
         if (btnClose != null) btnClose.Active = true;
         CallAfter(SecondsWithoutWait, AutoCloseScreen);
     }
+
+    void onBackClick() => StackManager.Instance.CloseScreenOf(Object);
 }

@@ -12,6 +12,7 @@ public class PopupTests
     [InlineData("QuitConfirmPopup", "btn_close")]
     [InlineData("CommonPopup", "btn_ok")]
     [InlineData("NoInternetConnectionErrorPopup", "btn_ok")]
+    [InlineData("NewCCSpaceError", "btn_ok")]
     [InlineData("SlowInternetConnectionErrorPopup", "btn_Skip")]
     [InlineData("SlowInternetConnectionErrorPopup", "btn_Wait")]
     [InlineData("KeyBoardIntialHelp", "Go")]
