@@ -27,8 +27,9 @@ sealed unsafe class Window : IDisposable
         surface = Open();
     }
 
-    /// <summary>Can't be seen at all, so nothing needs to be drawn.</summary>
-    public bool IsHidden => hasAppeared && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+    /// <summary>Can't be seen at all, also because the screen is locked or asleep: nothing needs to be drawn, and nobody wants to hear it.</summary>
+    public bool IsHidden => hasAppeared
+        && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     /// <summary>Size of the content in device pixels.</summary>
     public Vector2 PixelSize

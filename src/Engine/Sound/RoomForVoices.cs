@@ -1,6 +1,6 @@
 namespace Pemko.Engine.Sound;
 
-/// <summary>Holds the tunes down while somebody speaks, and a little longer, so that they don't jump up between two sentences.</summary>
+/// <summary>Holds tunes and noises down while somebody speaks, and a little longer, so that they don't jump up between two sentences.</summary>
 sealed class RoomForVoices
 {
     /// <summary>Tunes and voices are made about equally loud: this puts 12 dB between them.</summary>
@@ -11,8 +11,18 @@ sealed class RoomForVoices
 
     int held;
 
+    /// <summary>Noises tell something, too: they only step back by 6 dB.</summary>
+    const float NoiseLow = 0.5f;
+
     /// <summary>No tune is louder than this.</summary>
     public float Ceiling { get; private set; } = 1;
+
+    public float CeilingOf(SoundGroup group) => group switch
+    {
+        SoundGroup.Music => Ceiling,
+        SoundGroup.Effects => 1 - (1 - Ceiling) * (1 - NoiseLow) / (1 - Low),
+        _ => 1,
+    };
 
     public void Next(bool somebodySpeaks)
     {

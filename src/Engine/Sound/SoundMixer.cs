@@ -91,7 +91,7 @@ public sealed class SoundMixer
         begun.Clear();
         float power = 0;
         roomForVoices.Next(IsSpeaking);
-        foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices.Ceiling);
+        foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices.CeilingOf(source.Group));
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }
 }

@@ -115,16 +115,16 @@ public sealed class SoundSource : Component, ILoudness
     };
 
     /// <summary>Passes the volumes on, forgets what has ended, and returns the power of the rest.</summary>
-    /// <param name="tuneCeiling">No tune is louder.</param>
-    internal float Update(float groupVolume, float tuneCeiling)
+    /// <param name="ceiling">Nothing of this group is louder, but for what sounds over a tune.</param>
+    internal float Update(float groupVolume, float ceiling)
     {
         double now = Mixer.Now;
         if (main?.HasEnded(now) == true) main = null;
-        float power = UpdateOne(main, groupVolume, Group == SoundGroup.Music ? tuneCeiling : 1, now);
+        float power = UpdateOne(main, groupVolume, ceiling, now);
         for (int i = overlays.Count - 1; i >= 0; i--)
         {
             if (overlays[i].HasEnded(now)) overlays.RemoveAt(i);
-            else power += UpdateOne(overlays[i], groupVolume, 1, now);
+            else power += UpdateOne(overlays[i], groupVolume, Group == SoundGroup.Music ? 1 : ceiling, now);
         }
         return power;
     }

@@ -11,7 +11,7 @@ public sealed partial class CSVDataReader
     const int FewPictures = 15;
 
     /// <summary>Pictures that were shown lately, in whatever mode.</summary>
-    public List<string> usedImageIdList { get; } = [];
+    public HashSet<string> usedImageIdList { get; } = new(NameComparer.Instance);
 
     /// <summary>Categories whose pictures have no others beside them in mode 18.</summary>
     public List<string> CategoryToIgnore { get; } =
@@ -88,12 +88,9 @@ public sealed partial class CSVDataReader
     /// <summary>For each mode. The next board with a single picture has another one, also where a new round begins.</summary>
     internal Dictionary<int, string> LastShown { get; } = [];
 
-    internal bool IsRecent(string id) => usedImageIdList.Exists(recent => NameComparer.IsSame(recent, id));
+    internal bool IsRecent(string id) => usedImageIdList.Contains(id);
 
-    internal void RememberPicture(string id)
-    {
-        if (!IsRecent(id)) usedImageIdList.Add(id);
-    }
+    internal void RememberPicture(string id) => usedImageIdList.Add(id);
 
     /// <summary>Forgets all recent pictures when nearly the whole catalogue was shown.</summary>
     internal bool ForgetPicturesInTime()

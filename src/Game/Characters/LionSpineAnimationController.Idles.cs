@@ -8,6 +8,7 @@ namespace Pemko.Game.Characters;
 public sealed partial class LionSpineAnimationController
 {
     const int QuietPasses = 5;
+    const string Pointing = "Showing_Alphabets";
 
     /// <summary>The next encouragement is the first or the second of its two lines.</summary>
     int MotivationCountForSound;
@@ -69,7 +70,7 @@ public sealed partial class LionSpineAnimationController
     /// <summary>From then on he shakes his head at wrong answers, however soon the child goes on.</summary>
     IEnumerable<string> Point()
     {
-        try { yield return "Showing_Alphabets"; }
+        try { yield return Pointing; }
         finally { iswrongAnimComplete = true; }
     }
 

@@ -9,7 +9,13 @@ public sealed partial class LionSpineAnimationController : ILoudness
     public SoundSource Source { get; set; } = null!;
     public SoundSource Voice { get; set; } = null!;
 
-    float ILoudness.LoudnessIn(float ahead) => MathF.Max(Voice.LoudnessIn(ahead), BackgroundMusicController.Instance._Motivational?.LoudnessIn(ahead) ?? 0);
+    /// <summary>What is to be done is told by him, too, when he points at it.</summary>
+    float ILoudness.LoudnessIn(float ahead)
+    {
+        var music = BackgroundMusicController.Instance;
+        float his = MathF.Max(Voice.LoudnessIn(ahead), music._Motivational?.LoudnessIn(ahead) ?? 0);
+        return Skeleton.Current == Pointing ? MathF.Max(his, music._Vocals?.LoudnessIn(ahead) ?? 0) : his;
+    }
 
     public SoundClip? ClapSound { get; set; }
     public SoundClip? JumpSound { get; set; }

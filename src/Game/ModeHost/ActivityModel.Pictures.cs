@@ -64,7 +64,7 @@ public sealed partial class ActivityModel
     {
         foreach (var picture in Catalogue.GetAlphabetImageId(modeId, Catalogue.GetAlphabetId_new(modeId), true))
         {
-            if (!Catalogue.usedImageIdList.Contains(picture.ImageId, NameComparer.Instance)) Catalogue.usedImageIdList.Add(picture.ImageId);
+            Catalogue.RememberPicture(picture.ImageId);
             yield return picture.ImageId;
         }
     }

@@ -26,7 +26,11 @@ public sealed partial class ActivityModel : LiveInstance<ActivityModel>
 
     public SoundClip? pickUpClip { get; set; }
     public SoundClip? dragDropClip { get; set; }
-    public SoundClip? correctClip { get; set; }
+
+    /// <summary>They take turns: nothing else is heard so often.</summary>
+    public List<SoundClip> CorrectClips { get; set; } = [];
+    public SoundClip? correctClip => CorrectClips.Count == 0 ? null : CorrectClips[(Math.Abs(GameUIController.Instance.modeId) + CorrectCount) % CorrectClips.Count];
+
     public SoundClip? wrongClip { get; set; }
     public SoundClip? tickClip { get; set; }
     public SoundClip? confettiClip { get; set; }

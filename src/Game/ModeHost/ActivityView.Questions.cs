@@ -47,6 +47,13 @@ public sealed partial class ActivityView
         callMotivationSoundifidle();
     }
 
+    /// <summary>Something else wants the child's eyes: the hand goes, and comes later.</summary>
+    public void PutOffHint()
+    {
+        HideHints();
+        ArmHint();
+    }
+
     /// <summary>Shows the hand after a while, if the family wants hints.</summary>
     /// <param name="first">The board has just appeared.</param>
     public void ArmHint(bool first = false)

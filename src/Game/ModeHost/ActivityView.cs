@@ -101,6 +101,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
             yield return Wait.For(mode.StartRoutine(mode.OnDestroyAnimation()));
         }
         if (Row.UnderBook) yield break;
+        yield return Grass.Leave(Middle);
         Middle.AnimateAnchoredY(Above, GoSeconds).Ease(Ease.QuadIn);
         yield return Wait.Seconds(GoSeconds);
     }

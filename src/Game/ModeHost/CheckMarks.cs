@@ -6,12 +6,11 @@ public sealed class CheckMarks : Component
     const string Mark = "Content_", Empty = "Correct_No", Ticked = "Correct_Yes";
     const float Around = 30, Step = 46;
 
-    /// <summary>How many can be shown.</summary>
-    public int Room => Object.Children.Count(c => c.Name.StartsWith(Mark, StringComparison.Ordinal));
+    int Room => Object.Children.Count(c => c.Name.StartsWith(Mark, StringComparison.Ordinal));
 
     public void Show(int count)
     {
-        count = Math.Min(count, Room);
+        for (int next = Room + 1; next <= count; next++) World.Templates.Create("Prefabs/Boards/CheckMark", Object).Name = Mark + next;
         Object.SizeDelta = Object.SizeDelta with { X = 2 * Around + count * Step - 8 };
         for (int i = 1; i <= Room; i++)
         {

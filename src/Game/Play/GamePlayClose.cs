@@ -34,6 +34,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         CancelCall(KillCloseAnimation);
         heldSince = World.Clock.Now;
         AudioManager.Instance.PlayButtonClickSound();
+        ActivityView.Instance?.PutOffHint();
         Show(true);
         HandObj.AnchoredPosition = Vector2.Zero;
         HandObj.AnimateAnchoredX(HandObj.Parent!.Size.X, HandSeconds).Ease(Ease.SineInOut).Loop();

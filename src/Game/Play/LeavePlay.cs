@@ -1,3 +1,4 @@
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -23,6 +24,7 @@ public sealed class LeavePlay : Component
 
     public void ShowExitToast()
     {
+        ActivityView.Instance?.PutOffHint();
         ExitToast.KillAnimations();
         ExitToast.Active = true;
         ExitToast.AnchoredPosition = new(0, Below);

@@ -16,12 +16,15 @@ public sealed class PemkoSpecialScreen : RewardScreen
         var host = MainScreen_Pemko.Instance!;
         var show = shows[ConstantData.Instance.counter++ % shows.Length];
         using (var loan = host.Lend(Board, show))
+        {
+            loan.Player.Touch.Active = true;
             yield return Wait.For(StartRoutine(show switch
             {
                 _PemkoState.PeekBoo => loan.Player.StartPickabooAnimation(),
                 _PemkoState.BalloonRelease => loan.Player.StartBalloonReleaseAnimation(),
                 _ => loan.Player.StartJumpAnimation(),
             }));
+        }
         host.UpdateStatusForGameplay(CharacterModuleStatus.EnableNext, true);
     }
 }

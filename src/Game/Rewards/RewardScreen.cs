@@ -1,3 +1,4 @@
+using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -26,6 +27,7 @@ public abstract class RewardScreen : Component, IPlayScreen
     /// <summary>What is still to be seen of it goes, before the landscape moves on.</summary>
     public virtual IEnumerator<Wait> Leave()
     {
+        yield return Grass.Leave(Board);
         Board.AnimateAnchoredY(AboveWindow, LeaveSeconds).Ease(Ease.BackIn);
         yield return Wait.Seconds(LeaveSeconds);
     }

@@ -46,7 +46,10 @@ public sealed partial class BackgroundMusicController
     {
         if (!SoundIsOn) return;
         var clip = isloadfromresources ? BuiltIn(SoundName) : Voice(SoundName);
-        if (clip == null) World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);
+        if (clip == null)
+        {
+            if (ConstantData.GetCurrentLocaleCode == "EN") World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);      // elsewhere most names of pictures have none
+        }
         else StartRoutine(otherAudio == null ? PlayClip(clip, _soundtype, Delay, isinstruction) : PlayClip_withaudiosource(otherAudio, clip, _soundtype, Delay));
     }
 

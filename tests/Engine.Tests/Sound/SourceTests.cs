@@ -103,9 +103,9 @@ public sealed class SourceTests : IDisposable
     }
 
     [Fact]
-    public void A_tune_makes_room_for_whoever_speaks_and_comes_back()
+    public void Tunes_and_noises_make_room_for_whoever_speaks_and_come_back()
     {
-        var voice = new SceneObject("voice", world.Root).Add<SoundSource>();
+        var (voice, noise) = (new SceneObject("voice", world.Root).Add<SoundSource>(), new SceneObject("noise", world.Root).Add<SoundSource>());
         voice.Group = SoundGroup.Voice;
         (source.Group, source.Clip, source.Loop) = (SoundGroup.Music, clip, true);
         source.Play();
@@ -114,6 +114,9 @@ public sealed class SourceTests : IDisposable
         Wait(0.3);
         Assert.InRange(speaker.Channels[0].Volume, 0.1f, 0.3f);
         Assert.Equal(1, speaker.Channels[1].Volume);
+        noise.PlayOneShot(clip);
+        Wait(0.1);
+        Assert.InRange(speaker.Channels[2].Volume, 0.4f, 0.6f);
         Wait(3);
         Assert.Equal(1, speaker.Channels[0].Volume);
     }

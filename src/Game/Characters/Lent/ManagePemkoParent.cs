@@ -33,6 +33,9 @@ public sealed partial class ManagePemkoParent : LiveInstance<ManagePemkoParent>
     /// <summary>The bubble that he pops himself.</summary>
     public SoundClip? balloonPop { get; set; }
 
+    /// <summary>Whoever pokes him here makes him wobble.</summary>
+    public SceneObject Touch { get; set; } = null!;
+
     static bool IsEnglish => LocaleManager.InEnglish;
 
     Skeleton Rig => Object.Need<Skeleton>();
@@ -52,7 +55,7 @@ public sealed partial class ManagePemkoParent : LiveInstance<ManagePemkoParent>
     {
         StopRoutines();
         Mouth.Stop();
-        BalloonwithHand.Active = false;
+        BalloonwithHand.Active = Touch.Active = false;
         Rig.ShowUsual();
         _currentPemkoState = _PemkoState.None;
     }

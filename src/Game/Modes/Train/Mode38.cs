@@ -33,8 +33,7 @@ public sealed class Mode38 : Mode
     public override void SetUp()
     {
         lstSelectedObjects = Load.Choose(Activity.modeSpriteList, Wagons.Count + 1);
-        var used = CSVDataReader.Instance.usedImageIdList;
-        used.AddRange(lstSelectedObjects.Select(ActivityModel.IdOf).Where(id => !used.Contains(id, NameComparer.Instance)).ToList());
+        CSVDataReader.Instance.usedImageIdList.UnionWith(lstSelectedObjects.Select(ActivityModel.IdOf));
         for (int i = 0; i < Wagons.Count; i++) Wagons[i].WaitFor(lstSelectedObjects[i]);
         var order = lstSelectedObjects.ToList();
         order.Shuffle();
