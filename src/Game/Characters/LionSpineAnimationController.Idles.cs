@@ -1,5 +1,6 @@
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Characters;
@@ -53,19 +54,11 @@ public sealed partial class LionSpineAnimationController
             for (int i = 0; i < QuietPasses; i++) yield return "Idle";
             yield return "Idle_EB";
             yield return "Idle_New";
-            if (Invitation is not { } line) continue;
+            if (Frame?.Screen?.Get<IPlayScreen>()?.Invitation is not { } line) continue;
             Speak(line, BackgroundMusicController.SoundType.vocal, .2f);
             foreach (var animation in Point()) yield return animation;
         }
     }
-
-    /// <summary>What he says on screens where the child is to choose something.</summary>
-    static string? Invitation => StackManager.Instance.GetPeekScreenName() switch
-    {
-        "CollectSticker" => "Pick a sticker",
-        "StampCollection" => LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp",
-        _ => null,
-    };
 
     /// <summary>From then on he shakes his head at wrong answers, however soon the child goes on.</summary>
     IEnumerable<string> Point()

@@ -62,7 +62,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (!IsMatched && Word is { } word && AssetBundleManager.Instance.LoadAudioFromAssetBundle(word) != null) Board.Say(word);
+        if (!IsMatched && Word is { } word && AssetBundleManager.Instance.LoadAudioFromAssetBundle(word) != null) Host.SayTapped(word);
         else Host.Play(Model.pickUpClip);
     }
 

@@ -5,12 +5,8 @@ namespace Pemko.Game.DragDrop;
 /// <summary>Two columns of blocks, and the ribbon that joins a block of one with its partner in the other. Modes fill the blocks and give them their values.</summary>
 public sealed class LineBoard : Component
 {
-    const float TapRest = .6f;
-
     static readonly (Color Tone, Color Edge)[] colours =
         [.. new[] { ("#ff5f57", "#d43b45"), ("#2fa8dc", "#1d86b8"), ("#9a6fe6", "#7449c0"), ("#ff9a3d", "#e2761c") }.Select(c => (Color.Parse(c.Item1), Color.Parse(c.Item2)))];
-
-    bool isAllowClick = true;
 
     public SceneObject QuestionBlock { get; set; } = null!;
     public SceneObject AnswerBlock { get; set; } = null!;
@@ -24,20 +20,7 @@ public sealed class LineBoard : Component
     public IReadOnlyList<SceneObject> Questions => QuestionBlock.Children;
     public IReadOnlyList<SceneObject> Answers => AnswerBlock.Children;
 
-    static ActivityView Host => ActivityView.Instance!;
-
     /// <summary>Each row has a colour for its letter and for the line that begins there.</summary>
     public static (Color Tone, Color Edge) ColourOf(SceneObject block) =>
         block.Get<LineBlock>()?.LineColour is { } own ? (own, own * new Color(.8f, .8f, .8f)) : colours[block.SiblingIndex % colours.Length];
-
-    /// <summary>A block says its word when it is tapped, one at a time.</summary>
-    internal void Say(string word)
-    {
-        if (!isAllowClick) return;
-        isAllowClick = false;
-        Host.Speak(word);
-        CallAfter(TapRest, Enableclick);
-    }
-
-    void Enableclick() => isAllowClick = true;
 }

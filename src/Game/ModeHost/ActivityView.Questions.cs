@@ -6,9 +6,6 @@ namespace Pemko.Game.ModeHost;
 /// <summary>The open questions, and the hand that shows the first one when a child waits for long.</summary>
 public sealed partial class ActivityView
 {
-    /// <summary>A tap is quickly shown to a child who sees a mode for the first time.</summary>
-    const float FirstTapHelp = 2;
-
     /// <summary>Seconds from the first tap on a piece that wants to be moved.</summary>
     const float TapperHelp = 4, LeastTapperHelp = .6f;
 
@@ -35,6 +32,14 @@ public sealed partial class ActivityView
     /// <summary>The question to which a piece belongs, as what is moved or as where it goes.</summary>
     public HelpObjectDetails? FindQuestion(SceneObject piece) => helpObjectDetailsList.Find(q => q.StartObject == piece || q.EndObject == piece);
 
+    /// <summary>There is one thing to do now: nothing of it can be wrong, and it is soon shown to a child who is new here.</summary>
+    public void AskOnly(SceneObject start, SceneObject? end = null)
+    {
+        helpObjectDetailsList.Clear();
+        helpObjectDetailsList.Add(new() { StartObject = start, EndObject = end, isTapHelp = end == null, IsCounted = false });
+        ArmHint(first: true);
+    }
+
     /// <summary>The question that a child tries to answer with a piece, right or wrong.</summary>
     internal HelpObjectDetails? FindTriedQuestion(SceneObject piece) =>
         FindQuestion(piece) ?? (OtherObjectListForReportCard.Contains(piece) ? helpObjectDetailsList.Find(question => !question.IsWrongClick) : null);
@@ -52,6 +57,7 @@ public sealed partial class ActivityView
     {
         HideHints();
         ArmHint();
+        Mode?.Demonstration?.Arm();
     }
 
     /// <summary>Shows the hand after a while, if the family wants hints.</summary>
@@ -60,9 +66,7 @@ public sealed partial class ActivityView
     {
         CancelCall(GameplayModeHelp);
         if (!FamilySwitch.Hints.IsOn || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
-        float later = Frame?.nextHelpdelay ?? 20;
-        float now = Row.HintAfter ?? (helpObjectDetailsList[0].isTapHelp ? FirstTapHelp : Frame?.intialHelpdelay ?? 15);
-        CallAfter(first && !WasHelped ? now : later, GameplayModeHelp);
+        CallAfter(Row.HintWait(!first || WasHelped, helpObjectDetailsList[0].isTapHelp), GameplayModeHelp);
     }
 
     /// <summary>
@@ -93,6 +97,7 @@ public sealed partial class ActivityView
     {
         CancelCall(GameplayModeHelp);
         Mode?.OnHintHidden();
+        Mode?.Demonstration?.Hide();
         HandObj.Object.Active = false;
     }
 

@@ -9,7 +9,10 @@ public sealed partial class ActivityView
     /// <summary>Seconds in which the instruction can be asked for once.</summary>
     const float HearAgain = 2;
 
-    double askedAt = -HearAgain;
+    /// <summary>The same for the name of a piece.</summary>
+    const float BetweenNames = .5f;
+
+    double askedAt = -HearAgain, tappedAt = -BetweenNames;
 
     bool InEnglish => LocaleManager.InEnglish;
 
@@ -65,6 +68,17 @@ public sealed partial class ActivityView
     {
         if (Frame is { } frame)
             frame.btn_audio.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
+    }
+
+    /// <summary>Says the name of what the child has tapped, unless another one has only just begun: nobody understands two at once.</summary>
+    /// <returns>whether it is said</returns>
+    public bool SayTapped(string word)
+    {
+        if (Model.isDragObject || World.Clock.Now < tappedAt + BetweenNames) return false;
+        tappedAt = World.Clock.Now;
+        Speak(word);
+        callMotivationSoundifidle();
+        return true;
     }
 
     /// <summary>A clip of the voice pack.</summary>

@@ -29,6 +29,9 @@ public abstract class Mode : Component
     /// <summary>In an activity of several steps: the one that goes on. Each is shown soon by the hint hand until the child knows it.</summary>
     public virtual string? HelpStep => null;
 
+    /// <summary>The hint hand of a board that has one of its own.</summary>
+    public Demonstration? Demonstration { get; protected set; }
+
     /// <summary>After every check mark.</summary>
     /// <param name="Obj">The piece that was answered.</param>
     /// <param name="IsLevelCompleted">It was the last one.</param>

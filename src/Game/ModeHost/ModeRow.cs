@@ -34,8 +34,11 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     /// <summary>Seconds before the instruction is spoken for the first time.</summary>
     public float SpeakAfter { get; init; }
 
-    /// <summary>Seconds until the hint hand comes to a child who doesn't know the mode. None: as usual for pieces that are moved or tapped.</summary>
+    /// <summary>Seconds until the hint hand comes to a child who doesn't know the mode. None: soon where a tap is enough, later where pieces are moved.</summary>
     public float? HintAfter { get; init; }
+
+    /// <summary>The same for a child who knows it.</summary>
+    public float HintLater { get; init; } = 20;
 
     /// <summary>Seconds between the end of the activity and the next one.</summary>
     public float NextSeconds { get; init; } = 8;
@@ -51,6 +54,11 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
 
     /// <summary>The book covers the way in and out; otherwise Pemko walks on.</summary>
     public bool UnderBook => Has(ModeTraits.UnderBook);
+
+    /// <summary>Seconds until the hint hand comes.</summary>
+    /// <param name="isKnown">The child has played the mode before.</param>
+    /// <param name="isTap">A tap is all that is to be shown.</param>
+    public float HintWait(bool isKnown, bool isTap) => isKnown ? HintLater : HintAfter ?? (isTap ? 2 : 15);
 
     public bool Has(ModeTraits trait) => (Traits & trait) != 0;
 

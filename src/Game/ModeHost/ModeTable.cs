@@ -14,6 +14,8 @@ public static class ModeTable
     /// <summary>The whole screen is full of balloons, and the mode does everything itself.</summary>
     const ModeTraits Sky = WholeScreen | NoStrip | NoTitle | NoReplay | NoHint | NoGreeting | CelebratesItself;
 
+    const float Never = float.PositiveInfinity;
+
     static readonly Dictionary<int, ModeRow> rows = new ModeRow[]
     {
         new(1, "Mode1_3", 4, "txt_mode1", "Match the pictures") { Pictures = PictureChoice.Letters },
@@ -56,16 +58,16 @@ public static class ModeTable
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish),
         new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { CheersAfter = [1], HintAfter = 2 },
-        new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen),
-        new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { NextSeconds = 3.5f },
-        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f },
-        new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { NextSeconds = 3.5f },
-        new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
-        new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce) { NextSeconds = 3.5f },
+        new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { HintAfter = 2, HintLater = Never },
+        new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },
+        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
+        new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
+        new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, HintAfter = 2 },
+        new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce) { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
     }.ToDictionary(row => row.Id);
 
     /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>
-    static readonly ModeRow fun = new(-1, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0 };
+    static readonly ModeRow fun = new(-1, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0, HintAfter = 1 };
 
     /// <summary>Stands for ids without a mode of their own.</summary>
     static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };

@@ -9,7 +9,6 @@ namespace Pemko.Game.Modes;
 public sealed class CountAloud : Component
 {
     const int Most = 10;
-    const float TapRest = .5f;
 
     /// <summary>The rest of its room keeps a picture apart from the next one, so that they can be counted.</summary>
     const float Filled = .92f;
@@ -18,7 +17,6 @@ public sealed class CountAloud : Component
     readonly Dictionary<SceneObject, int> countWithContentsList = [];
 
     int clipCount;
-    bool isAllowClick = true;
 
     /// <summary>One of the pictures.</summary>
     public SceneObject TempLate { get; set; } = null!;
@@ -56,9 +54,6 @@ public sealed class CountAloud : Component
 
     public void OnButtonClick(SceneObject PressedButton)
     {
-        if (!isAllowClick || ActivityModel.Instance!.isDragObject) return;
-        isAllowClick = false;
-        CallAfter(TapRest, Enableclick);
         if (FamilySwitch.Counting.IsOn && PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
         Host.callMotivationSoundifidle();
     }
@@ -72,16 +67,15 @@ public sealed class CountAloud : Component
 
     void Count(SceneObject picture, Label number)
     {
-        int count = countWithContentsList[picture.Parent!] = countWithContentsList.GetValueOrDefault(picture.Parent!) + 1;
+        int count = countWithContentsList.GetValueOrDefault(picture.Parent!) + 1;
+        if (!Host.SayTapped(count.ToString(CultureInfo.InvariantCulture))) return;
+        countWithContentsList[picture.Parent!] = count;
         number.Text = count.ToString(CultureInfo.InvariantCulture);
         number.Object.Active = true;
         number.Object.PunchScale(number.Object.Scale * .5f, .4f, 3);
         picture.PunchScale(new(.12f, -.1f), .45f, 5);
-        Host.Speak(number.Text);
         if (count_clip.Count > 0) Host.Play(count_clip[clipCount++ % count_clip.Count]);
         Host.DisableHelp();
         Host.ArmHint();
     }
-
-    void Enableclick() => isAllowClick = true;
 }

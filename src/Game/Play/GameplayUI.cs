@@ -25,10 +25,6 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
     /// <summary>Says the instruction again.</summary>
     public SceneObject btn_audio { get; set; } = null!;
 
-    /// <summary>Seconds until the hint hand comes: the first time an activity is played, and later.</summary>
-    public float intialHelpdelay { get; set; } = 15;
-    public float nextHelpdelay { get; set; } = 20;
-
     /// <summary>Seconds from the last right answer until Next presses itself.</summary>
     public float nextIdledelay { get; set; } = 8;
 

@@ -12,6 +12,9 @@ public interface IPlayScreen
     /// <summary>The child goes on to the next thing. The screen is removed when this is over.</summary>
     IEnumerator<Wait> Leave() => Enumerable.Empty<Wait>().GetEnumerator();
 
+    /// <summary>What Pemko says from time to time while the child is to choose something: the name of a clip of the voice pack.</summary>
+    string? Invitation => null;
+
     /// <summary>A reward has slid in: its show begins.</summary>
     void StartShow() { }
 

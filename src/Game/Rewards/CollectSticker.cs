@@ -36,6 +36,8 @@ public sealed class CollectSticker : RewardScreen
     static MultiUserController Children => MultiUserController.Instance;
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
+    public override string Invitation => "Pick a sticker";
+
     public override void StartShow() => StartRoutine(Offer());
 
     protected override void OnEnabled()
@@ -66,7 +68,7 @@ public sealed class CollectSticker : RewardScreen
     IEnumerator<Wait> Offer()
     {
         Pemko?.StartRoutine(Pemko.ShowingAlphabats(.2f));
-        BackgroundMusicController.Instance.PlayAssetBundleSound("Pick a sticker", BackgroundMusicController.SoundType.vocal, .2f);
+        BackgroundMusicController.Instance.PlayAssetBundleSound(Invitation, BackgroundMusicController.SoundType.vocal, .2f);
         yield return Wait.For(StartRoutine(Strip.Rise()));
         OfferWayOut();
         if (ParentObj.Held == null && !isPlaced) ArmHint(Children.GetCurrentChildValueInt("isStickerHint") == 0 ? HintForBeginners : HintLater);

@@ -20,6 +20,8 @@ public abstract class RewardScreen : Component, IPlayScreen
     /// <summary>The tune while it is open: that of things to win, or for celebrations <see cref="BackgroundMusicController.GoodJobBackgroundMusic"/>.</summary>
     protected virtual IEnumerator<Wait> Music => BackgroundMusicController.Instance.ToyStickerStampBackgroundMusic();
 
+    public virtual string? Invitation => null;
+
     public abstract void StartShow();
 
     public virtual bool OnNextButtonClicked() => false;

@@ -37,6 +37,8 @@ public sealed class StampCollection : RewardScreen
     static MultiUserController Children => MultiUserController.Instance;
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
+    public override string Invitation => LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp";
+
     public override void StartShow() => StartRoutine(Offer());
 
     /// <summary>A finger lies on one of them: that one it will be, wherever the finger goes.</summary>
@@ -120,11 +122,10 @@ public sealed class StampCollection : RewardScreen
         Source.PlayOneShot(Comes);
     }
 
-    static void Prompt()
+    void Prompt()
     {
         Pemko?.StartRoutine(Pemko.ShowingAlphabats(0));
-        BackgroundMusicController.Instance.PlayAssetBundleSound(
-            LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp", BackgroundMusicController.SoundType.vocal, .2f);
+        BackgroundMusicController.Instance.PlayAssetBundleSound(Invitation, BackgroundMusicController.SoundType.vocal, .2f);
     }
 
     IEnumerator<Wait> Print(SceneObject panel)

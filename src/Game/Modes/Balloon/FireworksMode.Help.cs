@@ -1,3 +1,5 @@
+using Pemko.Game.ModeHost;
+using Pemko.Game.Play;
 using Pemko.Game.Family;
 
 namespace Pemko.Game.Modes.Balloon;
@@ -5,8 +7,6 @@ namespace Pemko.Game.Modes.Balloon;
 /// <summary>A hand lights a few fireworks itself: soon after the start, and whenever nobody has touched the sky for a while.</summary>
 public sealed partial class FireworksMode
 {
-    const float UntilFirstHelp = 1;
-
     public SceneObject Hand_Help { get; set; } = null!;
 
     /// <summary>The hand's finger comes down here.</summary>
@@ -14,7 +14,7 @@ public sealed partial class FireworksMode
 
     void BeginHelp()
     {
-        CallAfter(UntilFirstHelp, CallHelp);
+        CallAfter(ActivityView.Instance!.Row.HintWait(isKnown: false, isTap: true), CallHelp);
         CallHelpLater();
     }
 
@@ -22,7 +22,7 @@ public sealed partial class FireworksMode
 
     void CallHelpLater()
     {
-        if (!islevelCompleted && FamilySwitch.Hints.IsOn && Frame is { } frame) CallAfter(frame.nextHelpdelay, CallHelp);
+        if (!islevelCompleted && FamilySwitch.Hints.IsOn) CallAfter(ActivityView.Instance!.Row.HintLater, CallHelp);
     }
 
     /// <summary>Any firework shows that the child knows how.</summary>

@@ -10,7 +10,6 @@ namespace Pemko.Game.Modes.Board;
 public sealed class Mode16 : Mode
 {
     const int Buckets = 3;
-    const float TapRest = .6f;
 
     /// <summary>Where the pictures of one bucket come to lie, so that each is seen.</summary>
     static readonly Vector2[] spots = [new(0, 0), new(-42, -6), new(42, -10), new(-8, 14)];
@@ -25,8 +24,6 @@ public sealed class Mode16 : Mode
 
     /// <summary>The colours of the buckets, in their order.</summary>
     public List<string> colornameList { get; } = [];
-
-    public bool isAllowClick { get; private set; } = true;
 
     public override void SetUp()
     {
@@ -43,10 +40,7 @@ public sealed class Mode16 : Mode
     /// <summary>A tap on a bucket.</summary>
     public void OnButtonClick_1(SceneObject ClickObjName)
     {
-        if (!isAllowClick || Activity.isDragObject || Host.isanimationRunning) return;
-        isAllowClick = false;
-        Host.Speak(ClickObjName.Name.ToLowerInvariant());
-        CallAfter(TapRest, Enableclick);
+        if (!Host.isanimationRunning) Host.SayTapped(ClickObjName.Name.ToLowerInvariant());
     }
 
     public override void OnPlaced(SceneObject answer, SceneObject target)
@@ -58,8 +52,6 @@ public sealed class Mode16 : Mode
     }
 
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([.. buckets, .. cells]);
-
-    void Enableclick() => isAllowClick = true;
 
     void MakeRoomForMany()
     {

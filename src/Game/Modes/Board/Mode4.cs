@@ -9,9 +9,6 @@ namespace Pemko.Game.Modes.Board;
 public sealed class Mode4 : TrayMode
 {
     const int Rows = 4;
-    const float TapRest = .5f;
-
-    bool isallowclick = true;
 
     public override void SetUp()
     {
@@ -24,13 +21,7 @@ public sealed class Mode4 : TrayMode
     }
 
     /// <summary>A number says its name.</summary>
-    public void OnButtonClick_2(SceneObject tile)
-    {
-        if (!isallowclick || Activity.isDragObject) return;
-        isallowclick = false;
-        Host.Speak(tile.Need<DragStart>().dragStartValue);
-        CallAfter(TapRest, EnableClick);
-    }
+    public void OnButtonClick_2(SceneObject tile) => Host.SayTapped(tile.Need<DragStart>().dragStartValue);
 
     public override void OnPlaced(SceneObject answer, SceneObject target)
     {
@@ -43,8 +34,6 @@ public sealed class Mode4 : TrayMode
         base.LevelCompleteAnimation(Obj, IsLevelCompleted);
         if (IsLevelCompleted) World.Effects.Spawn("board_particles", gridLayoutGroup.Object);
     }
-
-    void EnableClick() => isallowclick = true;
 
     void AddRow(int index, string count)
     {

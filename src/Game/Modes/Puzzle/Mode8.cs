@@ -9,10 +9,9 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>Six numbers or letters in a row. Every second one has fallen out and lies in the tray.</summary>
 public sealed class Mode8 : Mode
 {
-    const float TapRest = .5f, Larger = 1.03f, InMiddle = 10;
+    const float Larger = 1.03f, InMiddle = 10;
 
     readonly List<SceneObject> boxes = [], answers = [];
-    bool isallowclick = true;
 
     /// <summary>The ways in which a row can look.</summary>
     public SceneObject Contents { get; set; } = null!;
@@ -43,14 +42,7 @@ public sealed class Mode8 : Mode
     }
 
     /// <summary>Whoever is tapped says its name.</summary>
-    public void OnButtonClick(Label text)
-    {
-        if (!isallowclick || Activity.isDragObject) return;
-        isallowclick = false;
-        Host.Speak(text.Text.ToUpperInvariant());
-        Host.callMotivationSoundifidle();
-        CallAfter(TapRest, EnableClick);
-    }
+    public void OnButtonClick(Label text) => Host.SayTapped(text.Text.ToUpperInvariant());
 
     public override void OnPlaced(SceneObject answer, SceneObject target) => target.PunchScale(new(.1f, -.08f), .5f, 4);
 
@@ -65,8 +57,6 @@ public sealed class Mode8 : Mode
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(boxes);
 
     void BounceAnimation() => Beat.Begin(boxes.Where((_, i) => i % 2 == 0), boxes.Where((_, i) => i % 2 == 1), Larger);
-
-    void EnableClick() => isallowclick = true;
 
     void AddBox(string value, int number)
     {

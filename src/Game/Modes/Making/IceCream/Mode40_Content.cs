@@ -84,12 +84,7 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
     }
 
     /// <summary>What the hint hand shows next.</summary>
-    internal void Ask(SceneObject start, SceneObject? end = null)
-    {
-        Host.helpObjectDetailsList.Clear();
-        Host.helpObjectDetailsList.Add(new() { StartObject = start, EndObject = end, isTapHelp = end == null, IsCounted = false });
-        Host.ArmHint(first: true);
-    }
+    internal void Ask(SceneObject start, SceneObject? end = null) => Host.AskOnly(start, end);
 
     public void OnBellButtonClick()
     {

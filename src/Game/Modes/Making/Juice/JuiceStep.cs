@@ -18,10 +18,5 @@ public abstract class JuiceStep : Component
     public virtual void Refuse(SceneObject thing) => Pemko.SayNo();
 
     /// <summary>What the hint hand shows next.</summary>
-    protected static void Ask(SceneObject start, SceneObject? end = null)
-    {
-        Host.helpObjectDetailsList.Clear();
-        Host.helpObjectDetailsList.Add(new() { StartObject = start, EndObject = end, isTapHelp = end == null, IsCounted = false });
-        Host.ArmHint(first: true);
-    }
+    protected static void Ask(SceneObject start, SceneObject? end = null) => Host.AskOnly(start, end);
 }

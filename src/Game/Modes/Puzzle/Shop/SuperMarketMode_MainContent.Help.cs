@@ -12,7 +12,7 @@ public sealed partial class SuperMarketMode_MainContent
     void ArmHelp()
     {
         CancelCall(HandHelp);
-        CallAfter(GameplayUI.Instance?.nextHelpdelay ?? 20, HandHelp);
+        CallAfter(Host.Row.HintLater, HandHelp);
     }
 
     /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>

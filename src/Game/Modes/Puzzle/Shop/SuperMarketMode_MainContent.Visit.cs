@@ -64,8 +64,7 @@ public sealed partial class SuperMarketMode_MainContent
             Slide(doorOpen, -415, 355);
             yield return Wait.Seconds(DoorSeconds);
         }
-        bool isNew = MultiUserController.Instance.GetCurrentChildValueString("ModeHelp_49") == "0";
-        CallAfter(isNew ? 2 : 1 + (GameplayUI.Instance?.nextHelpdelay ?? 20), HandHelp);
+        CallAfter(Host.Row.HintWait(Host.WasHelped, isTap: false), HandHelp);
     }
 
     /// <summary>Six things are in the trolley: the doors close, and he pushes it home.</summary>

@@ -34,7 +34,7 @@ public sealed class Mode47 : ColouringBoard
             Dress(shape, form, outlines[question]);
             Enter(shape, 1.5f);
         }
-        ShowHelpAfterDelay();
+        BeginHelp();
     }
 
     /// <summary>A friend looks in.</summary>

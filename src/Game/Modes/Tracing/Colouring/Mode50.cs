@@ -39,7 +39,7 @@ public sealed class Mode50 : ColouringBoard
             thing.Need("Image").Scale = new(isLeft ? 1 : -1, 1);
             Enter(thing, 0);
         }
-        ShowHelpAfterDelay();
+        BeginHelp();
     }
 
     protected override void OnRight()

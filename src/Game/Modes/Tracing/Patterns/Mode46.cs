@@ -47,7 +47,8 @@ public sealed partial class Mode46 : Mode
         stored.SetInt(PlayCount, played + 1);
         stored.SetInt("isHideNewTag_46", 1);
         size = played < GamesWithFour ? 2 : 3;
-        Drawing.Began += OnBegan;
+        Demonstration = new(this, _handHelp, Demonstrate, () => HelpLine.Points = [], isOptional: true);
+        Drawing.Began += Demonstration.Touched;
         Drawing.Joined += balloon => Play(_balloonDragSounds[Math.Min(Drawing.Chain.Count, _balloonDragSounds.Count) - 1]);
         Drawing.Finished += OnFinished;
         StartRoutine(StartGame());
@@ -64,8 +65,7 @@ public sealed partial class Mode46 : Mode
             yield return Wait.For(StartRoutine(DrawGeneratedPaths()));
             yield return Wait.For(StartRoutine(_gridOfUserPattern.Enter(() => Play(_balloonIn))));
             (isSolved, Drawing._blockDrawing) = (false, false);
-            CheckForHandHelp();
-            ShowHintAfterDelay();
+            Demonstration!.Arm();
             yield return Wait.Until(() => isSolved);
             if (_generatedPatternCount < Patterns) yield return Wait.For(StartRoutine(ClearData()));
         }
@@ -115,7 +115,7 @@ public sealed partial class Mode46 : Mode
 
     void OnFinished()
     {
-        ShowHintAfterDelay();
+        Demonstration!.Arm();
         StartRoutine(Drawing.ComparePaths(_currentSelectedPath) ? Right() : Wrong());
     }
 
@@ -132,7 +132,7 @@ public sealed partial class Mode46 : Mode
             Play(_balloonPopOut);
             yield return Wait.Seconds(.1);
         }
-        CancelHintInvoke();
+        Demonstration!.Hide();
         ShowDot(_dots[_generatedPatternCount - 1]);
         if (_generatedPatternCount == Patterns) GamePlaySounds.Instance.PlayMotivationSound(0);
         else

@@ -24,14 +24,14 @@ public sealed partial class PixelManager
     {
         if (button.Get<ColorSwatch>() is not { } swatch || !swatches.Contains(swatch)) return;
         AudioManager.Instance.PlayButtonClickSound();
-        Touched();
+        Demonstration!.Touched();
         Select(swatch);
     }
 
     void OnBrushDown()
     {
         (isSwatchUpdates, isFirstCell) = (false, true);
-        Touched();
+        Demonstration!.Touched();
     }
 
     void Select(ColorSwatch swatch)

@@ -17,7 +17,7 @@ public sealed partial class PixelManager
     public void OnNumberButtonPressed(SceneObject button)
     {
         if (!this.AnswerPress(button)) return;
-        Touched();
+        Demonstration!.Touched();
         ShowNumbers(!isNumberActive);
         MultiUserController.Instance.SetCurrentChildValue(NumbersKey, isNumberActive ? "1" : "0", true, false);
     }
@@ -25,7 +25,7 @@ public sealed partial class PixelManager
     public void OnHintButtonPressed(SceneObject button)
     {
         if (!this.AnswerPress(button, rest: HintRest) || Selected is not { } swatch) return;
-        Touched();
+        Demonstration!.Touched();
         foreach (var cell in cells.Where(cell => !cell._isFilled && cell.cellColorId == swatch.ID)) StartRoutine(Flash(cell));
     }
 

@@ -1,5 +1,3 @@
-using Pemko.Game.ModeHost;
-
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>To a child who has never painted here, a hand shows how it goes: it takes the colour and paints three cells, again and again.</summary>
@@ -8,46 +6,22 @@ public sealed partial class PixelManager
     const int Shown = 3;
 
     readonly List<cellInfo> _objectsForHint = [];
-    Routine? demonstration;
 
     public SceneObject _handHelp { get; set; } = null!;
 
-    void CheckForHandHelp()
-    {
-        if (Host.WasHelped || demonstration != null) return;
-        _handHelp.Active = true;
-        demonstration = StartRoutine(Demonstrate());
-    }
-
-    /// <summary>The child has begun: the hand goes for good, and takes its paint along.</summary>
-    void Touched()
-    {
-        CancelCall(CheckForHandHelp);
-        ActivityView.Instance?.callMotivationSoundifidle();
-        Host.MarkHelped();
-        StopRoutine(demonstration);
-        _handHelp.KillAnimations();
-        _handHelp.Active = false;
-        ResetHintObjects();
-    }
-
     IEnumerator<Wait> Demonstrate()
     {
-        while (true)
+        _handHelp.CanvasPosition = Selected!.Object.CanvasMiddle;
+        yield return Wait.Seconds(1.2);
+        _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == Selected.ID).Take(Shown));
+        foreach (var cell in _objectsForHint)
         {
-            _handHelp.CanvasPosition = Selected!.Object.CanvasMiddle;
-            yield return Wait.Seconds(1.2);
-            _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == Selected.ID).Take(Shown));
-            foreach (var cell in _objectsForHint)
-            {
-                _handHelp.AnimateCanvasPosition(PlaceOf(cell), cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);
-                yield return Wait.Seconds(cell == _objectsForHint[0] ? 1.3 : .6);
-                cell.Shown.Text = "";
-                Drop(cell, cell.cellColor.Color.WithAlpha(.6f));
-            }
-            yield return Wait.Seconds(1);
-            ResetHintObjects();
+            _handHelp.AnimateCanvasPosition(PlaceOf(cell), cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);
+            yield return Wait.Seconds(cell == _objectsForHint[0] ? 1.3 : .6);
+            cell.Shown.Text = "";
+            Drop(cell, cell.cellColor.Color.WithAlpha(.6f));
         }
+        yield return Wait.Seconds(.7);
     }
 
     void ResetHintObjects()

@@ -51,7 +51,8 @@ public sealed partial class PixelManager : Mode
         Brush.Crossed += FillBlock;
         Come(LeftPanel, -Outside);
         Come(RightPanel, Outside);
-        CallAfter(2, CheckForHandHelp);
+        Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects);
+        Demonstration.Arm();
     }
 
     static void Come(SceneObject panel, float from)

@@ -39,7 +39,8 @@ public sealed partial class Mode48 : Mode
     {
         happySounds.Shuffle();
         Grid.Fill();
-        Drag.Began += StopHandhelp;
+        Demonstration = new(this, Hand, Demonstrate, Unselect);
+        Drag.Began += Demonstration.Touched;
         Drag.Taken += _ => OnTaken();
         Drag.TakenBack += () => Play(Deselect_Shape);
         Drag.Lost += _ => OnLost();
@@ -68,9 +69,9 @@ public sealed partial class Mode48 : Mode
             currentPattern = Grid.GenerateNewPattern(currentPattern);
             yield return Wait.For(StartRoutine(Display.ShowPattern(currentPattern, _ => Play(Top_Board_Shape_Appear))));
             (isFound, Drag.Target) = (false, currentPattern);
-            StartHelp();
+            Demonstration!.Arm();
             yield return Wait.Until(() => isFound);
-            StopHandhelp();
+            Demonstration.Hide();
             bool isLast = found == Targets - 1;
             if (isLast) World.Preferences.SetInt(Level, level + 1);
             else CheerOnce();
