@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Controls;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
@@ -17,6 +18,9 @@ sealed class ActivityPlayer : IDisposable
     const float MoveSeconds = .25f;
 
     readonly int mode;
+
+    /// <summary>Those that were answered.</summary>
+    readonly HashSet<SceneObject> right = [];
 
     /// <param name="prepare">Sets what the child did before.</param>
     internal ActivityPlayer(int mode, StageSettings? settings = null, Action? prepare = null)
@@ -55,16 +59,22 @@ sealed class ActivityPlayer : IDisposable
     /// <summary>Answers the first open question.</summary>
     internal void AnswerRight()
     {
-        if (WaitsForMe()) Answer(Open[0].StartObject!, Open[0].EndObject);
+        if (!WaitsForMe()) return;
+        right.Add(Open[0].StartObject!);
+        Answer(Open[0].StartObject!, Open[0].EndObject);
     }
 
     /// <summary>Tries the first open question with what belongs to another one.</summary>
-    /// <returns>false: only one answer is left</returns>
+    /// <returns>false: nothing that is left would be wrong</returns>
     internal bool AnswerWrong()
     {
         if (!WaitsForMe()) return false;
         var (piece, target) = (Open[0].StartObject!, Open[0].EndObject);
-        if (target == null) Answer(piece.Parent!.Children.First(card => card != piece && card.ActiveInScene));
+        if (target == null)
+        {
+            if (piece.Parent!.Children.FirstOrDefault(card => card.ActiveInScene && card.Get<Button>() != null && !right.Contains(card) && Host.FindQuestion(card) == null) is not { } wrong) return false;
+            Answer(wrong);
+        }
         else if (Open.Find(other => other.EndObject != target) is { } other) Answer(piece, other.EndObject);
         else return false;
         return true;

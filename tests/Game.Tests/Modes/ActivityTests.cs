@@ -3,17 +3,16 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Modes;
 
-/// <summary>Every activity, from Play to the next one. A new mode joins with a line.</summary>
+/// <summary>Every activity, from Play to the next one. A new mode joins by its line in the table.</summary>
 public class ActivityTests
 {
-    public static TheoryData<int> Modes =>
-    [
-        1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 21, 22, 23, 26, 27, 28,
-        38, 42, 44,
-    ];
+    public static TheoryData<int> Modes => [.. ModeTable.Offered.Select(row => row.Id).Except(playedOtherwise).Except([25, 35, 36, 43])];
 
     /// <summary>Those in which nothing is wrong, or in which a child errs in another way.</summary>
     public static TheoryData<int> Forgiving => [25, 29, 35, 36, 43];
+
+    /// <summary>They ask for more than taps, pieces and lines, and have tests of their own.</summary>
+    static readonly int[] playedOtherwise = [19, 24, 34, 37, 39, 40, 41, 45, 46, 47, 48, 49, 50];
 
     [Theory]
     [MemberData(nameof(Modes))]
