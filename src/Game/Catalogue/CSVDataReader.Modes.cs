@@ -13,7 +13,6 @@ public sealed partial class CSVDataReader
     const string Offered = "ModeSequnceList";
 
     /// <summary>Letters are taught in the languages whose letters the game has.</summary>
-    static readonly int[] letterModes = [1, 3, 24];
     static readonly string[] letterLanguages = ["EN", "HI", "MR"];
 
     /// <summary>Modes that hide from a child who doesn't know them yet, until their pack arrives.</summary>
@@ -40,7 +39,7 @@ public sealed partial class CSVDataReader
     {
         var chosen = modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
         ListOfEnableModeId = IsFromOnEnable ? [.. StoredModes().Intersect(chosen).Union(chosen)] : chosen;
-        if (!TeachesLetters) ListOfEnableModeId.RemoveAll(letterModes.Contains);
+        if (!TeachesLetters) ListOfEnableModeId.RemoveAll(id => ModeTable.Of(id).Has(ModeTraits.TeachesLetters));
         StoreOffered();
     }
 

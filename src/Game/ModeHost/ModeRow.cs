@@ -1,3 +1,4 @@
+using Pemko.Game.Catalogue.Choosing;
 using Pemko.Game.Localisation;
 
 namespace Pemko.Game.ModeHost;
@@ -24,6 +25,9 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     public string Icon => World.Current.Resources.Has($"Texture/{Icons}{Id}") ? Icons + Id : "ui/star";
 
     public PictureChoice Pictures { get; init; }
+
+    /// <summary>What the board asks of its pictures.</summary>
+    internal PictureRule Rule { get; init; } = new(4);
 
     /// <summary>The mode whose list of pictures is used; 0: its own.</summary>
     public int PicturesOf { get; init; }

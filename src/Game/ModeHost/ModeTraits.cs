@@ -68,4 +68,7 @@ public enum ModeTraits
 
     /// <summary>Works, but no family is offered it at present.</summary>
     Resting = 1 << 20,
+
+    /// <summary>Offered only in languages whose letters the game has.</summary>
+    TeachesLetters = 1 << 21,
 }

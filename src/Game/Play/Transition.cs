@@ -50,15 +50,15 @@ public sealed class Transition : Component
     internal IEnumerator<Wait> OnChangeAndMoveBackground()
     {
         var left = Frame.Screen!;
-        bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && IsUnderBook(Mode);
+        bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && ModeTable.Current.UnderBook;
         Frame.Controls.ButtonAnimation(true, 0, false);
         Frame.btn_audio.Active = false;
         LionSpineAnimationController.Instance?.UpdateLionTransitionAnimationId();
-        yield return Leave(left, wasReward ? .5f : ModeTable.Of(Mode).LeaveSeconds);
+        yield return Leave(left, wasReward ? .5f : ModeTable.Current.LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();
         if (isActivity) Frame.NextMode.SetModeId(wasReward);
         if (isActivity && Mode != -1) BackgroundMusicController.Instance.startGamePlayMusic(.5f);       // everything else brings a tune of its own
-        yield return Wait.For(StartRoutine(wasUnderBook || isActivity && IsUnderBook(Mode) ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
+        yield return Wait.For(StartRoutine(wasUnderBook || isActivity && ModeTable.Current.UnderBook ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
     }
 
     /// <summary>Home again, from wherever the child is.</summary>
@@ -156,7 +156,7 @@ public sealed class Transition : Component
     Preparation Prepare(bool isActivity)
     {
         var ahead = World.Prepare();
-        string?[] templates = isActivity ? ["GamePlay", Mode == -1 ? FunActivities.Next : ModeTable.Of(Mode).Template] : [Frame.Cycle.NextScreenName];
+        string?[] templates = isActivity ? ["GamePlay", Mode == -1 ? FunActivities.Next : ModeTable.Current.Template] : [Frame.Cycle.NextScreenName];
         foreach (var template in templates)
             if (template != null && StackManager.IsBuilt(template)) ahead.Template("Prefabs/UIScreens/" + template);
         return ahead;
@@ -164,7 +164,7 @@ public sealed class Transition : Component
 
     static void GameStart()
     {
-        Frame.ShowPemko(!ModeTable.Of(Mode).HidesPemko);
+        Frame.ShowPemko(!ModeTable.Current.HidesPemko);
         Stack.SpawnUIScreen("GamePlay");
     }
 
@@ -192,6 +192,4 @@ public sealed class Transition : Component
         Stack.EventFireForScreenChange(false);
         Stack.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
     }
-
-    static bool IsUnderBook(int mode) => ModeTable.Of(mode).UnderBook;
 }

@@ -1,3 +1,4 @@
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Catalogue.Choosing;
@@ -8,11 +9,11 @@ namespace Pemko.Game.Catalogue.Choosing;
 /// </summary>
 sealed class PictureDraw(CSVDataReader catalogue, int mode, int layoutCount)
 {
-    readonly PictureRule rule = PictureRule.Of(mode);
+    readonly PictureRule rule = ModeTable.Of(mode).Rule;
 
     public CSVDataReader Catalogue => catalogue;
 
-    public int Count { get; } = PictureRule.Of(mode).CountFor(layoutCount);
+    public int Count { get; } = ModeTable.Of(mode).Rule.CountFor(layoutCount);
 
     public List<string> Result { get; } = [];
 
