@@ -8,13 +8,15 @@ public sealed partial class LionSpineAnimationController
     /// <summary>The dances that come next.</summary>
     readonly List<Dance> lstDanceTypes = [Dance.Knees, Dance.Roll, Dance.Knees];
 
+    int shouted;
+
     /// <summary>The activity is complete.</summary>
     /// <param name="isCallWhistleAnimation">He goes on celebrating after the jump.</param>
     public void HappyJump(bool isCallWhistleAnimation)
     {
         bool isWooHoo = ConstantData.GetRandomBoolean;
         Do(AnimationState.Normal, isCallWhistleAnimation ? Jump(isWooHoo).Concat(Celebrate(isWooHoo)) : Jump(isWooHoo));
-        Call(JumpSound, .2f);
+        Call(Shouts[shouted++ % Shouts.Count], .2f);
         StartRoutine(BackgroundMusicController.Instance.LevelCompletedMusic());
     }
 
@@ -23,7 +25,7 @@ public sealed partial class LionSpineAnimationController
     {
         bool isWooHoo = ConstantData.GetRandomBoolean;
         Do(AnimationState.TouchComplete, Jump(isWooHoo).Concat(isWooHoo ? Perform(Dance.Roll) : NextDance()));
-        Call(JumpSound);
+        Call(Shouts[shouted++ % Shouts.Count]);
     }
 
     public void DancePose() => Do(AnimationState.Complete, NextDance());

@@ -17,8 +17,10 @@ public sealed partial class LionSpineAnimationController : ILoudness
         return Skeleton.Current == Pointing ? MathF.Max(his, music._Vocals?.LoudnessIn(ahead) ?? 0) : his;
     }
 
+    /// <summary>When a board is done, in turn.</summary>
+    public List<SoundClip> Shouts { get; set; } = [];
+
     public SoundClip? ClapSound { get; set; }
-    public SoundClip? JumpSound { get; set; }
     public SoundClip? WhistleSound { get; set; }
     public SoundClip? SkateBoardSound { get; set; }
     public SoundClip? SkidSound { get; set; }

@@ -1,5 +1,6 @@
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
+using Pemko.Game.Home;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -31,6 +32,18 @@ public class PopupTests
         stage.Wait(1);
         Assert.True(popup.IsDestroyed);
         Assert.Equal("MainMenu", StackManager.Instance.GetPeekScreenName());
+    }
+
+    [Fact]
+    public void Play_in_a_list_over_the_home_screen_leads_on_while_the_list_still_slides_away()
+    {
+        using var stage = Stage.Start();
+        stage.Wait(3);
+        StackManager.Instance.SpawnUIScreen("QuitConfirmPopup");
+        stage.Wait(1);
+        MainScreen.Instance!.isVisibleModeFromMainscreen = true;
+        MainScreen.Instance.VisibleModePlaybuttonClick();
+        stage.Until(() => StackManager.Instance.GetPeekScreenName() == "GamePlay", 5, "the first activity");
     }
 
     /// <summary>Only its picture still slides away, and until it is gone nothing behind it can be pressed.</summary>
