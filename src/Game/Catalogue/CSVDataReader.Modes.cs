@@ -24,7 +24,7 @@ public sealed partial class CSVDataReader
     public static bool TeachesLetters => letterLanguages.Contains(LocaleManager.CurrentCode);
 
     /// <summary>Letters are on the board, and English words that begin with them.</summary>
-    internal static bool ShowsLetters => TeachesLetters && letterModes.Contains(ModeTable.Current.Id);
+    internal static bool ShowsLetters => TeachesLetters && ModeTable.Current.Has(ModeTraits.TeachesLetters);
 
     /// <summary>The modes on offer to the current child, in order.</summary>
     public List<int> ListOfEnableModeId { get; private set; } = [];
