@@ -34,6 +34,8 @@ public sealed class Tab : Component
         if (Icon.Exists()) Icon.Silhouette = chosen ? chosenInk : ink;
         if (Text.Exists()) Text.Tint = chosen ? chosenInk : ink;
         if (chosen && !Content.Exists()) Content = World.Templates.Create(Page, holder);
-        if (Content.Exists()) Content.Active = chosen;
+        if (!Content.Exists()) return;
+        Content.Active = chosen;
+        Object.Need<Button>().Down = chosen ? Content.GetInChildren<Selectable>().FirstOrDefault() : null;
     }
 }

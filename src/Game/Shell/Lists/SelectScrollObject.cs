@@ -21,6 +21,7 @@ public sealed class SelectScrollObject : Component
     /// <summary>What a finger selects is in view already and must not slip away under it.</summary>
     void Show()
     {
+        if (Get<Selectable>() is { } control) Object.GetInParents<RowKeys>()?.Link(control);
         if (World.Pointers.Held.Count == 0) OnScrollToCurrentItem();
     }
 }

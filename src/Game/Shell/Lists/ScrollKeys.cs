@@ -1,0 +1,15 @@
+namespace Pemko.Game.Shell.Lists;
+
+/// <summary>On a text that scrolls: there is nothing in it to select, so the keys turn it like a wheel.</summary>
+public sealed class ScrollKeys : Component
+{
+    protected override void OnEnabled() => World.Input.Typed += Scroll;
+
+    protected override void OnDisabled() => World.Input.Typed -= Scroll;
+
+    void Scroll(InputEvent input)
+    {
+        float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown or Key.Space => -4, _ => 0 };
+        if (input.Kind == InputKind.KeyDown && notches != 0) Object.GetInParents<ScrollView>()?.OnWheel(new(0, notches));
+    }
+}
