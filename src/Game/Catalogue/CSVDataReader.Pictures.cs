@@ -10,6 +10,9 @@ public sealed partial class CSVDataReader
     /// <summary>The recent pictures are forgotten when so few of the catalogue are left.</summary>
     const int FewPictures = 15;
 
+    /// <summary>Ten of these on one board are lines, not things to count.</summary>
+    static readonly string[] thin = ["Needle", "Nail", "Flute", "Quill", "Thermometer", "Pen"];
+
     /// <summary>Pictures that were shown lately, in whatever mode.</summary>
     public HashSet<string> usedImageIdList { get; } = new(NameComparer.Instance);
 
@@ -78,7 +81,7 @@ public sealed partial class CSVDataReader
     {
         if (Walk(modeId) is not { ImageidList: { Count: > 0 } ids }) return null;
         if (!IsNumberMode) ids.Shuffle();
-        var id = IsNumberMode ? World.Random.AnyOf(ids) : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
+        var id = IsNumberMode ? World.Random.AnyOf(ids.FindAll(one => !thin.Contains(one))) : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
         return id == null ? null : SpriteGetter.Instance.GetSprite(modeId, id, SpriteGetter.Folder, ".png");
     }
 

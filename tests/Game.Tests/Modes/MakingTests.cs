@@ -50,6 +50,23 @@ public class MakingTests
         Assert.True(child.Host.ModeObj!.Find("MainContent/Step_Cone/AnsParent_1/Ans_1") is { Active: true });
     }
 
+    [Fact]
+    public void Another_flavour_takes_the_place_of_the_first()
+    {
+        using var child = Begin(IceCream, 1);
+        Follow(child, () => Mode40_Content.Instance is { currentStep: IceCreamModeSteps.IceCream } && child.Host.AcceptsTouch);
+        var (parlour, spoon) = (Mode40_Content.Instance!, child.Host.ModeObj!.GetInChildren<ScoopStep>(includeHidden: true).First().Ans_Spoon);
+        foreach (int flavour in new[] { 1, 3, 4 })
+        {
+            child.Stage.Wait(1);
+            child.Answer(child.Host.ModeObj!.Need($"MainContent/Step_IceCream/AnsParent_{flavour}/Ans_{flavour}"));
+            child.Stage.Until(() => spoon.Active && child.Host.AcceptsTouch, 4, "the full spoon");
+            child.Answer(spoon, parlour.ConeContainer);
+            child.Stage.Wait(3);
+            Assert.EndsWith($"_{flavour}", parlour.Step.Target!.Need<Picture>("imgTarget").SpriteName);
+        }
+    }
+
     /// <summary>The lower juice is right: it stays, and only the other fruit comes back. When the first one is wrong, both do.</summary>
     [Theory]
     [InlineData(0, 2, 1)]
@@ -66,6 +83,7 @@ public class MakingTests
             var fruit = kitchen.FruitBox.SelectMany(box => box.Children).Single(one => Mode39.Instance.ColourOf(one) == colours[colour]);
             child.Answer(fruit, kitchen.ObjectContainer.Object);
             child.Stage.Until(() => child.Host.AcceptsTouch, 5, "the fruit in the mixer");
+            if (colour == first) child.Stage.Until(() => child.Host.HandObj.Object.Active, 4, "the hand at the button of the mixer");
             child.Answer(kitchen.Mixer.Switch);
             child.Stage.Wait(1);
             child.Stage.Until(() => child.Host.AcceptsTouch, 15, "the juice");

@@ -14,6 +14,9 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
 
     const float Smallest = 1.01f, Largest = 2.01f;
 
+    /// <summary>The sky invites small hands to touch it everywhere: Next keeps to its corner.</summary>
+    const float NextSize = .6f;
+
     /// <summary>With so many large fireworks in the sky, fingers that stay or slide send sparks; with so many, all do.</summary>
     const int Crowded = 12, Full = 30;
 
@@ -45,7 +48,14 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
     protected override void OnStarted()
     {
         base.OnStarted();
+        SizeNext(NextSize);
         BeginHelp();
+    }
+
+    protected override void OnDisabled()
+    {
+        SizeNext(1);
+        base.OnDisabled();
     }
 
     protected override void OnCompleted()
@@ -60,6 +70,8 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
         foreach (var touch in World.Touches.Now)
             if (touch.IsOn(Object)) Follow(touch);
     }
+
+    static void SizeNext(float size) => Frame?.Controls.NextButton.Scale = new(size);
 
     void Follow(in Touch touch)
     {

@@ -36,9 +36,10 @@ public sealed class EatingStep : IceCreamStep
     {
         Offer(false);
         Held.Active = true;
-        iceCream.Bring(Held, new(0, -Lower), .3f, scale: InHand);
         Pemko.Bites += Bite;
         Pemko.Eat();
+        yield return Wait.Frame;        // now his hands are where he holds it
+        iceCream.Bring(Held, new(0, -Lower), .3f, scale: InHand);
         yield return Wait.Seconds(.3);
         foreach (var hand in Hands) hand.Active = true;
         ComeCloser(Closer);

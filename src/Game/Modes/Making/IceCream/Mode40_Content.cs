@@ -57,7 +57,7 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
         if (currentStep == IceCreamModeSteps.Eating) return;
         if (!btnBell.IsThere)
         {
-            subStepCount++;
+            if (currentStep != IceCreamModeSteps.IceCream) subStepCount++;        // there the spoon counts
             btnBell.Come();
         }
         Ask(btnBell.Area);

@@ -97,7 +97,6 @@ public sealed class FruitTrolley : JuiceStep
         TrollyTag.Scale = Vector2.Zero;
         TrollyTag.AnimateScale(1, .5f).Ease(Ease.BackOut);
         Host.Play(ObjectivePopUpAppearSound);
-        Host.Speak(next.Name, .3f);
         yield return Wait.Seconds(.5);
         TrollyTag.PunchRotation(8, .8f, 4);
         Ask(Mode.Baskets.FruitsOf(next).First(), TrollyObjectContainer.Object);

@@ -10,7 +10,7 @@ namespace Pemko.Game.Modes.Making.Juice;
 /// </summary>
 public sealed partial class JuiceKitchen : JuiceStep
 {
-    const float InBox = 100, WaitsForPress = 10;
+    const float InBox = 100, WaitsForPress = 10, TriesAgain = 1;
 
     /// <summary>Any fruit fits into the mixer.</summary>
     const string MixerKey = "mixer", GlassKey = "glass";
@@ -22,6 +22,9 @@ public sealed partial class JuiceKitchen : JuiceStep
     internal List<ImageData39> finalJuiceColorPair { get; private set; } = [];
     SceneObject? inJar;
     int wrongPairCount;
+
+    /// <summary>A fruit waits in the mixer for its button.</summary>
+    internal bool IsFilled => inJar != null;
 
     public Mixer Mixer { get; set; } = null!;
 
@@ -39,14 +42,22 @@ public sealed partial class JuiceKitchen : JuiceStep
     public void OnMixerSwitchClick()
     {
         if (inJar == null || !Host.AcceptsTouch) return;
-        CancelCall(OnMixerSwitchClick);
+        CancelCall(PressByItself);
         Host.DisableHelp();
         StartRoutine(Blend());
     }
 
+    /// <summary>Not while the child has something else in its hand.</summary>
+    void PressByItself()
+    {
+        if (inJar == null) return;
+        if (Host.AcceptsTouch) OnMixerSwitchClick();
+        else CallAfter(TriesAgain, PressByItself);
+    }
+
     IEnumerator<Wait> PutInto(SceneObject fruit)
     {
-        CancelCall(OnMixerSwitchClick);
+        CancelCall(PressByItself);
         if (inJar != null) GoHome(inJar);
         inJar = fruit;
         Host.Speak(Mode.ColourOf(fruit).Name);
@@ -59,7 +70,7 @@ public sealed partial class JuiceKitchen : JuiceStep
         Mixer.Jar.PunchPosition(new(0, -5), .4f, 4);
         yield return Wait.Seconds(.3);
         AskNext();
-        CallAfter(WaitsForPress, OnMixerSwitchClick);
+        CallAfter(WaitsForPress, PressByItself);
     }
 
     IEnumerator<Wait> Blend()

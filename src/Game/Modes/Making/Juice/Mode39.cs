@@ -19,7 +19,8 @@ public sealed class Mode39 : Mode
     /// <summary>The colours of this activity, in the order of their baskets.</summary>
     public List<ImageData39> lstSelectedColorsCategory { get; private set; } = [];
 
-    public override string? HelpStep => ModeStepId.ToString();
+    /// <summary>In the kitchen the button of the mixer is a step of its own.</summary>
+    public override string? HelpStep => ModeStepId + (ModeStepId == 3 && Kitchen.IsFilled ? "_1" : "");
 
     JuiceStep Step => ModeStepId switch { 1 => Baskets, 2 => Trolly, _ => Kitchen };
 
