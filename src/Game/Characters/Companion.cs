@@ -1,11 +1,13 @@
+using Pemko.Engine.Sound;
+using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Characters;
 
 /// <summary>A friend who belongs to an activity: it waits in a way of its own, is glad about right answers and refuses wrong ones. What it does stands in the
-/// template.</summary>
-public class Companion : Component
+/// template. <c>Companion.Voice.cs</c> has what is heard of it.</summary>
+public partial class Companion : Component
 {
-    const int ShortIdles = 5;
-
     Performance performance = null!;
     int idleAnimIndex, correctAnimIndex, wrongAnimIndex;
     string refusal = "";
@@ -13,6 +15,9 @@ public class Companion : Component
     public string First { get; set; } = "Idle";
     public string Idle { get; set; } = "Idle";
     public string LongIdle { get; set; } = "Idle_EB";
+
+    /// <summary>It stands so many times before something else comes in between.</summary>
+    public int ShortIdles { get; set; } = 5;
 
     /// <summary>What comes in between when it has been waiting for a while.</summary>
     public List<string> Waits { get; set; } = [];
@@ -22,26 +27,23 @@ public class Companion : Component
     /// <summary>It ends a refusal before it begins the next one.</summary>
     public bool RefusesCalmly { get; set; }
 
-    /// <summary>Animations that are heard when they begin, and the clip of each. One that is named twice has either clip.</summary>
-    public List<string> Heard { get; set; } = [];
-    public List<SoundClip> Clips { get; set; } = [];
+    /// <summary>It goes on walking until this is off.</summary>
+    internal bool IsWalking { get; set; }
 
     internal Skeleton Skeleton => Object.Need<Skeleton>();
 
-    protected SoundSource Voice => Object.Need<SoundSource>();
-
     protected override void OnCreated()
     {
-        performance = new(Skeleton, Wait);
-        Skeleton.Voice = Voice;
+        performance = new(Skeleton, Waiting);
+        Skeleton.Voice = this;
         Skeleton.Started += CallOut;
     }
 
     internal void Appear() => performance.Begin([First]);
 
-    internal void Perform(params string[] animations) => performance.Begin(animations);
+    internal void Perform(params IEnumerable<string> animations) => performance.Begin(animations);
 
-    internal void Perform(IEnumerable<string> animations) => performance.Begin(animations);
+    internal void PerformAny(params string[] animations) => Perform(World.Random.AnyOf(animations));
 
     internal void BeGlad() => Perform(NextCheer());
 
@@ -52,14 +54,23 @@ public class Companion : Component
         performance.Begin(RefuseOnce());
     }
 
-    protected string NextCheer() => Next(Cheers, ref correctAnimIndex);
-
-    internal void Say(SoundClip? clip)
+    /// <summary>Walks until told otherwise.</summary>
+    /// <param name="first">How it sets off, if that has an animation of its own.</param>
+    /// <param name="then">How it stops, and what it does there.</param>
+    internal void Walk(string walk, string? first = null, params string[] then)
     {
-        if (clip == null) return;
-        Voice.Stop();
-        Voice.PlayOneShot(clip);
+        IsWalking = true;
+        performance.Begin(Walking());
+
+        IEnumerable<string> Walking()
+        {
+            if (first != null) yield return first;
+            while (IsWalking) yield return walk;
+            foreach (var animation in then) yield return animation;
+        }
     }
+
+    protected string NextCheer() => Next(Cheers, ref correctAnimIndex);
 
     IEnumerable<string> RefuseOnce()
     {
@@ -68,17 +79,11 @@ public class Companion : Component
     }
 
     /// <summary>What comes after each number, again and again.</summary>
-    protected virtual IEnumerable<string> Wait()
+    protected virtual IEnumerable<string> Waiting()
     {
         for (int i = 0; i < ShortIdles; i++) yield return Idle;
         yield return LongIdle;
         yield return Next(Waits, ref idleAnimIndex);
-    }
-
-    void CallOut(string animation)
-    {
-        var clips = Clips.Where((_, i) => Heard[i] == animation).ToList();
-        if (clips.Count > 0) Say(clips[World.Random.Next(clips.Count)]);
     }
 
     static string Next(List<string> animations, ref int index) => animations[index++ % animations.Count];

@@ -23,12 +23,12 @@ public class Roommate : Companion
     {
         if (IsFree) return;
         Voice.Stop();
-        Perform(Wait());
+        Perform(Waiting());
     }
 
-    protected override void OnStarted() => Perform(Wait());
+    protected override void OnStarted() => Perform(Waiting());
 
-    protected sealed override IEnumerable<string> Wait()
+    protected sealed override IEnumerable<string> Waiting()
     {
         IsFree = true;
         try

@@ -35,8 +35,12 @@ public sealed partial class BalloonPopMode
         ribbonContainer.AnimateAnchoredY(y, RibbonSeconds).Ease(y == RibbonShown ? Ease.Settle : Ease.QuadIn);
     }
 
-    void SayInstruction()
+    void SayInstruction() => StartRoutine(Instruct());
+
+    /// <summary>The number of the balloon that has just popped is heard first.</summary>
+    IEnumerator<Wait> Instruct()
     {
+        yield return BackgroundMusicController.Instance.Silence();
         var (first, second) = (IsNumberMode ? "Touch number" : "Touch letter", getCurrentSelectedNumber);
         if (IsTargetFirst) (first, second) = (second, first);
         Say(first);

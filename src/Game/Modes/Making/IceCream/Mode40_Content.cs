@@ -66,7 +66,7 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
     /// <summary>Not every touch is praised: the first one of a step, then every third.</summary>
     internal void Praise()
     {
-        if (correctPlacedCount++ % 3 == 0) Pemko.Praise(Step.Praises);
+        if (correctPlacedCount++ % 3 == 0) Pemko.Like(Step.Praises);
     }
 
     /// <summary>All that is soft gives way, and comes back.</summary>

@@ -38,7 +38,7 @@ public sealed class FruitTrolley : JuiceStep
         float stop = Object.AnchoredPosition.X;
         Object.AnchoredPosition = Object.AnchoredPosition with { X = -World.View.CanvasSize.X / 2 - 200 };
         Object.Active = true;
-        Pemko.Walk("Juice Mode/Pe_Walk_Left", last: "Juice Mode/Pe_Walk_Left_R");
+        Pemko.Walk("Juice Mode/Pe_Walk_Left", then: "Juice Mode/Pe_Walk_Left_R");
         Rolling.Play();
         Object.AnimateAnchoredX(stop - LastStep, WalkSeconds).Ease(Ease.Linear);
         yield return Wait.Seconds(WalkSeconds);
@@ -72,7 +72,7 @@ public sealed class FruitTrolley : JuiceStep
             yield break;
         }
         yield return Wait.Seconds(spoken);
-        if (wanted.Count == Wishes) Pemko.DoAny("Happy_Jumping", "Pe_Yeahh");
+        if (wanted.Count == Wishes) Pemko.PerformAny("Happy_Jumping", "Pe_Yeahh");
         else Praise();
         TrollyTag.AnimateScale(0, .35f).Ease(Ease.BackIn);
         yield return Wait.Seconds(1.4);
@@ -83,7 +83,7 @@ public sealed class FruitTrolley : JuiceStep
     /// <summary>One fruit of a colour that lies in the trolley.</summary>
     internal SceneObject AnyOf(ImageData39 colour) => Places.Children.SelectMany(place => place.Children).Last(fruit => Mode.ColourOf(fruit) == colour);
 
-    void Praise() => Pemko.DoAny("Clapping", "Smiling", "Pe_Good_Luck_Gif");
+    void Praise() => Pemko.PerformAny("Clapping", "Smiling", "Pe_Good_Luck_Gif");
 
     IEnumerator<Wait> SetTrollyTagItem()
     {

@@ -26,8 +26,8 @@ public sealed partial class JuiceKitchen
     IEnumerator<Wait> OfferGlass()
     {
         ReportCardController.Instance.UpdateTotalCorrectCount();
-        Pemko.StopAsking();
-        Pemko.DoAny("Clapping", "Pe_Good_Luck_Gif", "C_Saying_Yes", "Wow2");
+        Pemko.Waits = ["Front_Hi"];       // he has his juice, and nothing more to ask for
+        Pemko.PerformAny("Clapping", "Pe_Good_Luck_Gif", "C_Saying_Yes", "Wow2");
         PemkoTag.AnimateScale(0, .4f).Ease(Ease.BackIn);
         ObjectContainer.dragDropValue = "";
         var glass = imgGlass.Object;
@@ -51,17 +51,17 @@ public sealed partial class JuiceKitchen
         Mode.PlayInstructionSound();
         lionGlass.Show(finalJuiceColorPair);
         lionGlass.Straw.Active = lionGlass.Lid.Active = true;
-        Pemko.Do("Juice Mode/Idle_To_Pick_Glass");
+        Pemko.Perform("Juice Mode/Idle_To_Pick_Glass");
         glass.Bring(lionGlass.Object.Parent!, lionGlass.Object.AnchoredPosition, .6f, scale: lionGlass.Object.Scale.Y);
         yield return Wait.Seconds(.6);
         World.Effects.Spawn("Happy_Home", glass);
         (lionGlass.Object.Active, glass.Active) = (true, false);
         yield return Wait.Seconds(.7);
-        Pemko.KeepStill(true);
+        Pemko.Skeleton.TimeScale = 0;
         Host.Play(Sip);
         lionGlass.Layers[1].AnimateFill(.25f, SipSeconds).Ease(Ease.SineInOut);
         yield return Wait.Seconds(SipSeconds);
-        Pemko.KeepStill(false);
+        Pemko.Skeleton.TimeScale = 1;
         Pemko.Walk("Juice Mode/Pe_Happy_Walk_Left_With_Juice", "Juice Mode/Pe_Idle_To_Happy_Walk_Left_P");
         yield return Wait.Seconds(1);
         Pemko.Object.AnimateAnchoredX(World.View.CanvasSize.X / 2 + 250, 2).Ease(Ease.Linear);

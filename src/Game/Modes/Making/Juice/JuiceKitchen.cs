@@ -78,7 +78,7 @@ public sealed partial class JuiceKitchen : JuiceStep
         Host.isanimationRunning = true;
         var fruit = inJar!;
         var juice = Mode.ColourOf(fruit);
-        Pemko.Do("Juice Mode/Idle_To_Look_Mixer1", "Juice Mode/Idle_To_Look_Mixer2");
+        Pemko.Perform("Juice Mode/Idle_To_Look_Mixer1", "Juice Mode/Idle_To_Look_Mixer2");
         yield return Wait.For(Mixer.StartRoutine(Mixer.Mix(juice, fruit)));
         yield return Wait.For(Mixer.StartRoutine(Mixer.Pour(imgGlass, mixed.Count, juice)));
         World.Effects.Spawn("juice fizz", imgGlass.Object, new(0, 45 * mixed.Count - 30));
@@ -98,7 +98,7 @@ public sealed partial class JuiceKitchen : JuiceStep
     {
         if (wrongPairCount++ == 0) ReportCardController.Instance.UpdateTotalWrongCount();
         yield return Wait.Seconds(.3);
-        Pemko.SayNo();
+        Pemko.Refuse();
         yield return Wait.Seconds(.9);
         Host.Play(Glass_Change_Flash);
         World.Effects.Spawn("Glass_Change_flash", imgGlass.Object);

@@ -1,3 +1,4 @@
+using Pemko.Game.Characters;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Making.Juice;
@@ -5,7 +6,7 @@ namespace Pemko.Game.Modes.Making.Juice;
 /// <summary>A place on Pemko's way to his juice: baskets, trolley, kitchen.</summary>
 public abstract class JuiceStep : Component
 {
-    public JuiceFriend Pemko { get; set; } = null!;
+    public Companion Pemko { get; set; } = null!;
 
     protected static Mode39 Mode => Mode39.Instance!;
 
@@ -15,7 +16,7 @@ public abstract class JuiceStep : Component
     public abstract IEnumerator<Wait> Take(SceneObject thing, SceneObject target);
 
     /// <summary>It doesn't belong where it was let go.</summary>
-    public virtual void Refuse(SceneObject thing) => Pemko.SayNo();
+    public virtual void Refuse(SceneObject thing) => Pemko.Refuse();
 
     /// <summary>What the hint hand shows next.</summary>
     protected static void Ask(SceneObject start, SceneObject? end = null) => Host.AskOnly(start, end);

@@ -50,7 +50,7 @@ public sealed partial class SuperMarketMode_MainContent
         {
             trollyStopPos = trolly.AnchoredPosition.X;
             trolly.AnchoredPosition = trolly.AnchoredPosition with { X = -HalfScreen - 150 };
-            Pemko.WalkIn();
+            Pemko.Walk("Shoping_mode/Pe_Walk_Left", then: ["Shoping_mode/Pe_Walk_Left_R", "Shoping_mode/Pe_Point_Up"]);
             Rolling.Play();
             trolly.AnimateAnchoredX(trollyStopPos - LastStep, WalkSeconds).Ease(Ease.Linear);
             yield return Wait.Seconds(WalkSeconds);
@@ -83,7 +83,7 @@ public sealed partial class SuperMarketMode_MainContent
             foreach (var part in Dots.Append(animBubble)) part.AnimateScale(0, .3f).Ease(Ease.BackIn);
             Slide(doorClose, 415, -355);
             yield return Wait.Seconds(.5);
-            Pemko.WalkOut();
+            Pemko.Walk("Shoping_mode/Pe_Walk_Left", "Shoping_mode/Pe_Idle_To_Walk_Left");
             yield return Wait.Seconds(.367);
             Rolling.Play();
             float way = HalfScreen + BehindTrolley - trolly.AnchoredPosition.X, seconds = way / 190;

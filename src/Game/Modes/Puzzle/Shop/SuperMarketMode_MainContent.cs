@@ -32,7 +32,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     public SceneObject trolly { get; set; } = null!;
     public SceneObject trollyObjectContainer { get; set; } = null!;
     public SceneObject TrolleyPlaces { get; set; } = null!;
-    public Shopper Pemko { get; set; } = null!;
+    public Companion Pemko { get; set; } = null!;
 
     public SoundClip? itemPick { get; set; }
     public SoundClip? itemCorrect { get; set; }
@@ -55,7 +55,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         StopHelp();
         Pause(true);
         Host.Play(itemPick);
-        if (isPlayTouchSpineAnim) Pemko.Look();
+        if (isPlayTouchSpineAnim) Pemko.Perform("Bath/Random/Pe_Look_Left");
         isPlayTouchSpineAnim = !isPlayTouchSpineAnim;
     }
 
@@ -135,7 +135,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         if (isWrong)
         {
             Host.Play(itemWrong);
-            Pemko.SayNo();
+            Pemko.Refuse();
             thing.PunchRotation(14, .4f, 5);
             yield return Wait.Seconds(.4);
         }
@@ -163,6 +163,8 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
 
     void SayShape()
     {
-        if (InEnglish) Host.Play(World.Sounds.Find("modebundle_39/" + currentItemToCollect));
+        if (!InEnglish) return;
+        var name = World.Sounds.Find("modebundle_39/" + currentItemToCollect);
+        StartRoutine(BackgroundMusicController.Instance.PlayClip(name, BackgroundMusicController.SoundType.vocal, 0, isinstruction: false));
     }
 }
