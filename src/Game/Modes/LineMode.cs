@@ -60,12 +60,7 @@ public abstract class LineMode : Mode
         block.Need<LineBlock>().Word = text.ToUpperInvariant();
     }
 
-    /// <summary>It says its name when it is tapped, in languages that have these words; in the others it clicks.</summary>
-    protected static void ShowPicture(SceneObject block, string picture)
-    {
-        var name = ActivityModel.IdOf(picture).ToLowerInvariant();
-        ShowPicture(block, picture, BackgroundMusicController.Instance.GetAssetBundleSoundLenght(name) > 0 ? name : null);
-    }
+    protected static void ShowPicture(SceneObject block, string picture) => ShowPicture(block, picture, ActivityModel.IdOf(picture).ToLowerInvariant());
 
     protected static void ShowPicture(SceneObject block, string picture, string? word)
     {
