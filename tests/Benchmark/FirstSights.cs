@@ -4,7 +4,10 @@ using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
+using Pemko.Game.Garden;
+using Pemko.Game.Packs;
 using Pemko.Game.Play;
+using Pemko.Game.Shell;
 using SkiaSharp;
 
 namespace Pemko.Benchmark;
@@ -47,6 +50,17 @@ static class FirstSights
         }
         GameplayUI.Instance.Leave.GoHome();
         return Math.Max(longest, Longest(frame, 4));
+    });
+
+    /// <summary>It opens, and goes by from end to end.</summary>
+    internal static double Garden() => Play((stage, frame) =>
+    {
+        AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
+        Longest(frame, 4);
+        StackManager.Instance.SpawnUIScreen("Screen-5");
+        double longest = Longest(frame, 14);
+        BackGroundMoving.Instance!.ScrollTo(float.MaxValue, 6);
+        return Math.Max(longest, Longest(frame, 7));
     });
 
     static double Play(Func<StagePlayer, Func<bool>, double> play, Action<World>? open = null)

@@ -9,6 +9,7 @@ Dictionary<string, Func<double>> alone = new()
     ["popup"] = FirstSights.Popup,
     ["screen"] = FirstSights.FullScreen,
     ["changes"] = FirstSights.Changes,
+    ["garden"] = FirstSights.Garden,
     ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["scroll"] = BoardCosts.Scrolling,
@@ -44,6 +45,7 @@ Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", 
 Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
+Row("the same when the garden opens and scrolls", InOwnProcess("garden"), "ms", "< 50");
 Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
 Row("drawing the garden while it scrolls", InOwnProcess("scroll"), "ms", "< 8");
 Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");

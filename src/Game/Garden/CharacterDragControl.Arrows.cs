@@ -9,6 +9,9 @@ public sealed partial class CharacterDragControl
     public SceneObject ArrowLeft { get; set; } = null!;
     public SceneObject ArrowRight { get; set; } = null!;
 
+    /// <summary>Above his feet. One friend's arrow never hides the other's.</summary>
+    public float ArrowHeight { get; set; } = 100;
+
     public bool IsInView => !ArrowLeft.Active && !ArrowRight.Active;
 
     public void ArrowButtonClicked() => Garden.ShowPlace(Place.X);
@@ -26,6 +29,6 @@ public sealed partial class CharacterDragControl
     {
         if (arrow.Active == yes) return;
         arrow.Active = yes;
-        if (yes) arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Place.Y + 100 };
+        if (yes) arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Place.Y + ArrowHeight };
     }
 }

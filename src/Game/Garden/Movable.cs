@@ -35,10 +35,14 @@ public sealed class Movable : OneFinger
         if (still == null) return;
         Abandon();
         var place = Garden.PlaceOf(Object);
-        var ground = Garden.GroundBelow(place);
+        var ground = Garden.Grounds.SkipWhile(ground => ground != Garden.GroundBelow(place)).FirstOrDefault(ground => !IsHidden(place with { Y = ground.Y })) ?? Garden.Grounds[^1];
         Object.Need<SubCanvas>().Order = ground.Order;
         Object.AnimateAnchoredPosition(new(MathF.Max(place.X, LeftEnd), ground.Y), .3f).Ease(Ease.BounceOut);
     }
+
+    /// <summary>A toy stands before it.</summary>
+    bool IsHidden(Vector2 place) => World.Boxes.At(Vector2.Transform(place + new Vector2(0, Object.Size.Y / 2), Garden.Content.ToCanvas) / SceneObject.UnitsPerWorldUnit)
+        .Any(box => box.Get<Toy>() != null && Garden.PlaceOf(box.Object).Y <= place.Y);
 
     protected override void Abandon()
     {
