@@ -63,6 +63,8 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
 
     public bool OpenLink(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(address);
 
+    public Task<byte[]?> Download(string address, Action<long> received) => Task.Run(() => Desktop.Download.Fetch(address, received));
+
     public void Vibrate(float seconds) { }
 
     public void ShowPointer(PictureAsset picture, Vector2 tip) => MousePointer.Show(picture, tip);

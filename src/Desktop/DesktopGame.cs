@@ -47,6 +47,7 @@ sealed class DesktopGame : IDisposable
         world.Provide<IDevice>(device);
         world.Provide<IStorage>(new FolderStorage(DesktopDevice.Folder, world.Log.Error));
         world.Provide(new UnpackedFiles(world, DesktopDevice.Folder));
+        world.Provide(new KeptPacks(world, Path.Combine(DesktopDevice.Folder, "packs")));
         world.Provide<ISoundOutput>(sound);
         world.View.PixelSize = window.PixelSize;
         open(world);

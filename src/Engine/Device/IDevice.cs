@@ -43,6 +43,10 @@ public interface IDevice
     /// <summary>Shows a web page in the family's browser. Only https; anything else is refused.</summary>
     bool OpenLink(string address);
 
+    /// <summary>Fetches a file from an https address, beside the game. None when it doesn't come.</summary>
+    /// <param name="received">Told how many bytes have come so far, on any thread.</param>
+    Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult<byte[]?>(null);
+
     void Vibrate(float seconds);
 
     /// <summary>Gives the mouse pointer a look of the game's own. Machines without a mouse do nothing.</summary>

@@ -17,6 +17,9 @@ public sealed class PretendDevice : IDevice
 
     public string CopiedText { get; set; } = "";
 
+    /// <summary>What can be downloaded, by its address.</summary>
+    public Dictionary<string, byte[]> Web { get; } = [];
+
     public IReadOnlyList<string> OpenedLinks => openedLinks;
     public float Vibrated { get; private set; }
     public bool HasQuit { get; private set; }
@@ -33,6 +36,8 @@ public sealed class PretendDevice : IDevice
         openedLinks.Add(address);
         return true;
     }
+
+    public Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult(IsOnline ? Web.GetValueOrDefault(address) : null);
 
     public void Vibrate(float seconds) => Vibrated += seconds;
 

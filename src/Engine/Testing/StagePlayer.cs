@@ -36,6 +36,7 @@ public sealed partial class StagePlayer : IDisposable
         World.Provide<IDevice>(Device);
         World.Provide<IStorage>(settings.Data == null ? new MemoryStorage() : new FolderStorage(settings.Data, World.Log.Error, clock));
         World.Provide(new UnpackedFiles(World, settings.Data));
+        World.Provide(new KeptPacks(World, settings.Data == null ? null : Path.Combine(settings.Data, "packs")));
         World.Provide<ISoundOutput>(new SilentOutput());
         (input, renderer, evaluator) = (World.Input, new(World), new(World, FindHidden));
         open(World);

@@ -67,6 +67,7 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
         currentDownloadingBundle = assetInfo.Name;
         if (IsThere(assetInfo)) TakeRegistered(assetInfo);
         else if (assetInfo.URL == URLManager.Store) yield return Wait.For(PADBundleManager.Instance.CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL));
+        else if (assetInfo.URL != "") yield return Wait.For(AWSBundleManager.Instance.CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL));
         else (assetInfo.Status, assetInfo.ErrorDesc) = (MyAssetBundleStatus.Error, "NoSource");
         if (assetInfo.myAsset != null) Registry.Register(assetInfo);
         arrivals.Value?.Invoke(assetInfo);

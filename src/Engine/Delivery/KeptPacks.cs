@@ -1,0 +1,68 @@
+using System.IO.Compression;
+using Pemko.Engine.Device;
+using Pemko.Engine.Scene;
+
+namespace Pemko.Engine.Delivery;
+
+/// <summary>
+/// Packs that came from an address instead of the store, each in one version. They bring pictures, sounds and tables; whatever else lies in an archive, or
+/// wants to lie elsewhere, is left out, so that nothing of it can ever act.
+/// </summary>
+public sealed class KeptPacks
+{
+    static readonly string[] kinds = [".svg", ".png", ".jpg", ".ogg", ".opus", ".csv", ".json", ".txt", ".bytes"];
+
+    readonly string? folder;
+    readonly Log log;
+
+    /// <summary>Keeps none.</summary>
+    internal KeptPacks(World world) : this(world, null) { }
+
+    public KeptPacks(World world, string? folder) => (this.folder, log) = (folder, world.Log);
+
+    /// <summary>Empty when there is no such pack.</summary>
+    public string VersionOf(string name) => FolderOf(name) is { } pack ? Path.GetFileName(pack) : "";
+
+    public ContentPack? Open(string name) => FolderOf(name) is { } pack ? new(Path.Combine(pack, name), log) : null;
+
+    /// <returns>None, and a line in the log, when it can't be unpacked.</returns>
+    public ContentPack? Keep(string name, string version, byte[] archive)
+    {
+        if (folder == null || !StorageName.IsSafe(name) || !StorageName.IsSafe(version)) return null;
+        var (pack, unfinished) = (Path.Combine(folder, name), Path.Combine(folder, "unfinished"));
+        try
+        {
+            Remove(unfinished);
+            Unpack(archive, Path.Combine(unfinished, version, name));
+            Remove(pack);
+            Directory.Move(unfinished, pack);
+            return Open(name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            log.Error($"The pack {name} can't be unpacked: {WholeFiles.Reason(error)}");
+            return null;
+        }
+    }
+
+    string? FolderOf(string name) =>
+        folder != null && StorageName.IsSafe(name) && Directory.Exists(Path.Combine(folder, name)) ? Directory.GetDirectories(Path.Combine(folder, name)).FirstOrDefault() : null;
+
+    static void Unpack(byte[] archive, string target)
+    {
+        Directory.CreateDirectory(target);
+        using var packed = new ZipArchive(new MemoryStream(archive));
+        foreach (var entry in packed.Entries)
+        {
+            if (!StorageName.IsSafe(entry.FullName) || !kinds.Contains(Path.GetExtension(entry.Name))) continue;
+            var file = Path.Combine(target, entry.FullName);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            entry.ExtractToFile(file);
+        }
+    }
+
+    static void Remove(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+}
