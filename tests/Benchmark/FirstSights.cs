@@ -30,6 +30,14 @@ static class FirstSights
         return Longest(frame, 2);
     });
 
+    /// <summary>Sixty names in twenty scripts.</summary>
+    internal static double Languages() => Play((stage, frame) =>
+    {
+        Longest(frame, 4);
+        StackManager.Instance.SpawnUIScreen("SelectLanguagePopup");
+        return Longest(frame, 2);
+    });
+
     internal static double FullScreen() => Play((stage, frame) =>
     {
         Longest(frame, 4);

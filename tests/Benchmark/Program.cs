@@ -7,6 +7,7 @@ Dictionary<string, Func<double>> alone = new()
 {
     ["home"] = FirstSights.Home,
     ["popup"] = FirstSights.Popup,
+    ["languages"] = FirstSights.Languages,
     ["screen"] = FirstSights.FullScreen,
     ["changes"] = FirstSights.Changes,
     ["garden"] = FirstSights.Garden,
@@ -43,6 +44,7 @@ Row("an hour of the first screen", SceneCosts.QuietHour(), "s", "< 20");
 Row("frames a second on a plain surface", SceneCosts.PlainFramesPerSecond(200), "", "");
 Row("longest frame of home from its first picture", InOwnProcess("home"), "ms", "< 50");
 Row("longest frame when a popup opens", InOwnProcess("popup"), "ms", "< 50");
+Row("the same for the list of languages", InOwnProcess("languages"), "ms", "< 50");
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
 Row("the same when the garden opens and scrolls", InOwnProcess("garden"), "ms", "< 50");

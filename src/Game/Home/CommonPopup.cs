@@ -1,3 +1,4 @@
+using Pemko.Game.Home.Languages;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
@@ -18,7 +19,7 @@ public sealed class CommonPopup : Component
         if (World.IsEnding) return;
         Stack.isCommonPopup = false;
         InputController.Instance.DisableInputForDelay(1);
-        if (ScreenTraits.Of(Stack.PeekScreen()).IsLanguageChoice) Stack.OnBackButtonPressed(true);
+        LanguageChoice.CloseInFront();
         PreferedLangugaeController.Instance.SetPrefsForSelectLanguageFlow();
     }
 }

@@ -30,7 +30,7 @@ public sealed class SlowInternetConnectionErrorPopup : Component
     /// <summary>The waiting screen takes this one along.</summary>
     public void AutoCloseScreen()
     {
-        if (Waiting is { } waiting) waiting.AutoCloseScreen();
+        if (Waiting is { } waiting) waiting.OnCloseResponce();
         else onBackClick();
     }
 

@@ -48,6 +48,12 @@ public sealed partial class AssetBundleManager
         TakeChosen();
     }
 
+    public void TellLanguageFailed()
+    {
+        StopWaitingForLanguage();
+        StackManager.Instance.CommonPopUp();
+    }
+
     public void LoadEnglishBundle()
     {
         TakeChosen();

@@ -1,5 +1,6 @@
 using Pemko.Engine.Delivery;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Home.Languages;
 using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Packs;
@@ -58,6 +59,7 @@ public sealed partial class AssetBundleManager
         if (info.Status != MyAssetBundleStatus.Downloaded)
         {
             if (IsOfPresentLanguage(info) && info.ErrorDesc == nameof(DeliveryError.NetworkError)) CallAfter(SecondsAfterFailure, FetchVoicesAgain);
+            if (IsAwaited(info.Name) && DownloadingLanguage.Instance == null) TellLanguageFailed();         // sooner than the screen that waits could show
             return;
         }
         if (IsAwaited(info.Name)) LocaleManager.Instance.ChangeLocale(TakeChosen());

@@ -31,11 +31,16 @@ public sealed class FirstStartTests : IDisposable
     [Theory]
     [InlineData("DE", "DE", "btnContinue btn_ok btn_close", DeliveryError.NetworkError)]
     [InlineData("EN", "IN", "HI btnContinue btn_ok btn_close", DeliveryError.InsufficientStorage)]
+    [InlineData("EN", "IN", "HI btnContinue btn_ok btn_close", DeliveryError.NetworkRestricted)]
     [InlineData("DE", "DE", "btnContinue btn_close btn_close", DeliveryError.NoError)]
     [InlineData("EN", "IN", "HI btnContinue btn_Skip btn_close", DeliveryError.NoError)]
     [InlineData("EN", "IN", "HI btnContinue btn_Wait btnClose btn_close btn_close", DeliveryError.NoError)]
     public void When_its_voices_do_not_come_the_game_begins_in_English(string machine, string country, string pressed, DeliveryError trouble) =>
-        Play(new() { Language = machine, Country = country }, pressed, "EN", store => (store.Trouble, store.BytesPerSecond) = (trouble, 20_000));
+        Play(new() { Language = machine, Country = country }, pressed, "EN", store =>
+        {
+            (store.Trouble, store.BytesPerSecond) = (trouble, 20_000);
+            (store.AsksForMobileData, store.AllowsMobileData) = (trouble == DeliveryError.NetworkRestricted, false);         // refused at once
+        });
 
     /// <summary>They are told as soon as they come home, or at the next start.</summary>
     [Theory]

@@ -41,10 +41,8 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     {
         Packs.StopWaitingForLanguage();
         Hide();
-        if (PreferedLangugaeController.Instance.IsChoosingFirstLanguage) CloseChoice();
+        if (PreferedLangugaeController.Instance.IsChoosingFirstLanguage) LanguageChoice.CloseInFront();
     }
-
-    public void AutoCloseScreen() => OnCloseResponce();
 
     /// <summary>The family would rather wait. It is asked once more, this time with one answer only.</summary>
     public void WaitLanguagePackDownloadScreen() => CallAfter(SecondsOfPatience, ShowContinueInEnglish);
@@ -82,11 +80,6 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
         AssetBundleDownloader.AssetDownloadProgress -= AssetDownloadProgress;
     }
 
-    static void CloseChoice()
-    {
-        if (ScreenTraits.Of(Stack.PeekScreen()).IsLanguageChoice) Stack.OnBackButtonPressed(true);
-    }
-
     bool IsAwaited(AssetInfo info) => info.Name == AssetBundleManager.VoicesOf(SelectedLanguage);
 
     void AssetDownloadProgress(AssetInfo info)
@@ -113,9 +106,7 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
     void OnDownloadedAssetBundle(AssetInfo info)
     {
         if (!IsAwaited(info)) return;
-        bool failed = info.Status != MyAssetBundleStatus.Downloaded;
-        if (failed) Packs.StopWaitingForLanguage();
-        Hide(failed ? () => Stack.CommonPopUp() : null);
+        Hide(info.Status == MyAssetBundleStatus.Downloaded ? null : Packs.TellLanguageFailed);
     }
 
     /// <param name="next">What takes its place, so that nothing below believes for a moment to be in front.</param>

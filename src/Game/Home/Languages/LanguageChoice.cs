@@ -14,6 +14,12 @@ public abstract class LanguageChoice : Component
 
     protected static LocaleManager Languages => LocaleManager.Instance;
 
+    /// <summary>The family goes on without another language.</summary>
+    internal static void CloseInFront()
+    {
+        if (ScreenTraits.Of(StackManager.Instance.PeekScreen()).IsLanguageChoice) StackManager.Instance.OnBackButtonPressed(true);
+    }
+
     protected void Choose(string code)
     {
         if (code == Languages.currentLocale.languageLocale) Leave();
