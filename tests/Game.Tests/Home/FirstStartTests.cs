@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Scene;
@@ -5,6 +6,7 @@ using Pemko.Engine.Testing;
 using Pemko.Game.Home;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Localisation;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Home;
@@ -42,6 +44,25 @@ public sealed class FirstStartTests : IDisposable
             (store.AsksForMobileData, store.AllowsMobileData) = (trouble == DeliveryError.NetworkRestricted, false);         // refused at once
         });
 
+    /// <summary>A child got hold of the new game first.</summary>
+    [Theory]
+    [InlineData(1, "DE", "DE", 1e4f)]
+    [InlineData(2, "EN", "IN", 1e4f)]
+    [InlineData(3, "EN", "IN", 0)]
+    public void Wild_taps_lead_into_play(int seed, string machine, string country, float speed)
+    {
+        using var stage = Start(new() { Seed = seed, Language = machine, Country = country }, store => store.BytesPerSecond = speed);
+        var random = new Random(seed);
+        stage.Wait(2);
+        for (int tap = 0; !GameplayUI.Instance!.Change.IsUnderWay; tap++)
+        {
+            Assert.True(tap < 3000, StackManager.Instance.GetPeekScreenName());
+            stage.Press((new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(.5f)) * stage.World.View.CanvasSize);
+            stage.Wait(.1);
+            stage.Release();
+        }
+    }
+
     /// <summary>They are told as soon as they come home, or at the next start.</summary>
     [Theory]
     [InlineData(false)]
@@ -78,14 +99,7 @@ public sealed class FirstStartTests : IDisposable
 
     StagePlayer? Play(StageSettings settings, string pressed, string expected, Action<PackStore>? store = null, bool keeps = false)
     {
-        var stage = new StagePlayer(world =>
-        {
-            world.Preferences.SetInt("IsShowCharIntroOnLaunch", 0);
-            GameStart.Boot(world);
-            store?.Invoke(world.PackStore);
-        }, settings)
-        { StopsAtErrors = true };
-        stage.Until(() => MainScreen.Instance != null, 10);
+        var stage = Start(settings, store);
         foreach (var button in pressed.Split(' '))
         {
             stage.Until(() => InputController.canInput && Find(button) != null, 25, button);
@@ -98,6 +112,19 @@ public sealed class FirstStartTests : IDisposable
         if (keeps) return stage;
         stage.Dispose();
         return null;
+    }
+
+    static StagePlayer Start(StageSettings settings, Action<PackStore>? store)
+    {
+        var stage = new StagePlayer(world =>
+        {
+            world.Preferences.SetInt("IsShowCharIntroOnLaunch", 0);
+            GameStart.Boot(world);
+            store?.Invoke(world.PackStore);
+        }, settings)
+        { StopsAtErrors = true };
+        stage.Until(() => MainScreen.Instance != null, 10);
+        return stage;
     }
 
     /// <summary>On the screen in front.</summary>
