@@ -13,6 +13,8 @@ public sealed class LocaleWiseFontSizeUpdate : Component
     public bool updateParentsText { get; set; }
     public int UpdateMinFontSize { get; set; } = SmallestByDefault;
 
+    bool IsMessage => Object.Name == "Onboarding_MainText" || Object.Name.EndsWith("_Message", StringComparison.Ordinal);
+
     protected override void OnEnabled()
     {
         LocaleManager.OnLocaleChangedEvent += Fit;
@@ -31,7 +33,7 @@ public sealed class LocaleWiseFontSizeUpdate : Component
 
     (float Size, float Smallest) SizeFor(string code, float most) => code switch
     {
-        "ZHSI" or "ZHTR" or "JA" when Object.Name is "Onboarding_MainText" or "txt_Message" => (SizeOfSigns, SizeOfSigns),
+        "ZHSI" or "ZHTR" or "JA" when IsMessage => (SizeOfSigns, SizeOfSigns),
         "ZHSI" or "ZHTR" or "JA" or "TH" or "TR" or "FIL" when isUpdateFont => (most - 1, newFontSize),
         _ => (most, SmallestByDefault),
     };
