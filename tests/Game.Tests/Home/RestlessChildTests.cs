@@ -38,7 +38,8 @@ public class RestlessChildTests
         stage.Wait(2);
         for (int i = 0; i < 8 && !IsHome(); i++)
         {
-            stage.PressKey(Key.Escape);
+            if (StackManager.Instance.PeekScreen()?.Find("btn_close") is { } cross && ScreenTraits.Of(cross.Parent).IgnoresBackKey) stage.Tap(cross.Path);        // the friends' rooms
+            else stage.PressKey(Key.Escape);
             stage.Wait(i % 2 * 5);
         }
 
