@@ -44,6 +44,7 @@ public sealed partial class CharacterDragControl
     protected override void End()
     {
         if (IsCarried) LetGo();
+        else if (Toy == null && !isFlying && CurrentStatus != Status.Intro) Do(SayHello());
     }
 
     protected override void Abandon() => IsCarried = false;
@@ -127,6 +128,7 @@ public sealed partial class CharacterDragControl
     void Land()
     {
         Do(ComeDown());
+        Say("Lag_1");
         StandInGarden(Ground!);
         Object.AnimateAnchoredY(Ground!.Y, .12f);
         Object.AnimateScale(Ground.Size, .2f);

@@ -36,6 +36,14 @@ public sealed partial class CharacterDragControl
         }
     }
 
+    /// <summary>Somebody tapped him.</summary>
+    IEnumerable<string> SayHello()
+    {
+        (CurrentStatus, since) = (Status.Idle, Now);
+        Say("Hello4");
+        yield return "Front_Hi";
+    }
+
     /// <summary>Up and down the garden. Left and right in the names are his own.</summary>
     IEnumerable<string> Walk()
     {
@@ -65,7 +73,7 @@ public sealed partial class CharacterDragControl
     protected override void OnFrame()
     {
         if (speed != 0) Object.AnchoredPosition += new System.Numerics.Vector2(speed * World.Clock.Delta, 0);
-        if (CurrentStatus == Status.Idle && Now - since >= IdleTime) Do(Walk());
+        if (CurrentStatus == Status.Idle && Now - since >= IdleTime && (IsZuli || GardenEntry.IsCarryingKnown)) Do(Walk());
         ShowArrows();
         if (IsCarried) Carry();
         else if (isFlying) Fly();

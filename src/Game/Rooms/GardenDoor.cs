@@ -8,7 +8,7 @@ namespace Pemko.Game.Rooms;
 public sealed class GardenDoor : Component
 {
     const string Garden = "Screen-5";
-    const float Grown = 50, GrowTime = .3f;
+    const float Grown = 50, GrowTime = .3f, QuietAfter = 3;
 
     bool isAwaited;
 
@@ -28,7 +28,15 @@ public sealed class GardenDoor : Component
         AlertICon.Active = StackManager.IsBuilt(Garden) && Stored.GetInt("ISPemkoGardenOpen") == 0;
     }
 
+    protected override void OnStarted() => CallAfter(QuietAfter, Prepare);
+
     protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
+
+    /// <summary>So that the garden opens at once.</summary>
+    void Prepare()
+    {
+        if (StackManager.IsBuilt(Garden)) World.Prepare().Template($"Prefabs/UIScreens/{Garden}");
+    }
 
     void Open()
     {
