@@ -55,9 +55,16 @@ public sealed partial class ParentSectionScript
         float there = Mom!.AnchoredPosition.Y;
         foreach (var parent in new[] { Mom, Dad! }) parent.AnchoredPosition -= new Vector2(0, Below);
         yield return Wait.Seconds(.2);
-        BackgroundMusicController.Instance.PlayAssetBundleSound(FetchSomebody, BackgroundMusicController.SoundType.vocal);
+        StartRoutine(Ask());
         foreach (var parent in new[] { Mom, Dad! }) parent.AnimateAnchoredY(there, SlideSeconds).Ease(Ease.QuadOut);
         yield return Wait.Seconds(SlideSeconds);
         foreach (var parent in new[] { Mom, Dad! }) parent.Need<Skeleton>().Play("Hi_Anim");
+    }
+
+    /// <summary>Pemko may still be saying hello on the home screen.</summary>
+    static IEnumerator<Wait> Ask()
+    {
+        yield return BackgroundMusicController.Instance.Silence();
+        BackgroundMusicController.Instance.PlayAssetBundleSound(FetchSomebody, BackgroundMusicController.SoundType.vocal);
     }
 }

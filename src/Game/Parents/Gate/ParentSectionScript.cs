@@ -47,11 +47,13 @@ public sealed partial class ParentSectionScript : Component
         ShowEntered();
     }
 
+    /// <summary>Quick fingers press before the first frame.</summary>
+    protected override void OnCreated() => Question = GateQuestion.Draw(World, GameUIController.Instance.NextOpen_ParentShareScreen);
+
     protected override void OnEnabled() => World.Input.Typed += HandleKey;
 
     protected override void OnStarted()
     {
-        Question = GateQuestion.Draw(World, GameUIController.Instance.NextOpen_ParentShareScreen);
         ShowQuestion();
         ShowEntered();
         StartRoutine(Greet());
