@@ -18,7 +18,7 @@ public sealed record GateQuestion(string Answer, string Formula = "")
 
     public bool IsWords => Formula == "";
 
-    /// <summary>Two words on the way to the toys would be too easy to guess for a child who knows that shop: there it always reckons.</summary>
+    /// <summary>On the way to the toys it never asks for words.</summary>
     public static GateQuestion Draw(World world, NEXTOPEN_PARENTSHARESCREEN target)
     {
         int kind = world.Preferences.GetInt(Kind, Words);
