@@ -45,7 +45,7 @@ public static class ModeTable
         new(20, "Mode11", 4, "txt_mode20", "Match patterns") { Rule = One },
         new(21, "Mode2_5_7", 1, "txt_mode21", "Select the different one", TitleStays | EasyFirst) { Pictures = PictureChoice.OddOne, Rule = One },
         new(22, "Mode1_3", 4, "Match_Animals_Babies", "Match animals with their babies"),
-        new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture) { Rule = new(0, Accepts: Fitting.HasNameInThisLanguage) },
+        new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture) { Rule = new(0, Accepts: Fitting.HasNameAndVoice) },
         new(24, "Mode19", 0, null, null, Sky | TeachesLetters) { Pictures = PictureChoice.None, RepeatAfter = 0 },
         new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1, Rule = One },
         new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture | AsksForSound)

@@ -56,7 +56,9 @@ static class Fitting
         !draw.Result.Exists(other => Stem(other) == Stem(id))
         && draw.Catalogue.Picture(id) is { } picture && !draw.Catalogue.CategoryToIgnore.Contains(picture.CategoryName);
 
-    public static bool HasNameInThisLanguage(PictureDraw draw, string id) => draw.Catalogue.checkforSupportedLang(id);
+    /// <summary>The animal is asked for by its name, and heard when it was found.</summary>
+    public static bool HasNameAndVoice(PictureDraw draw, string id) =>
+        draw.Catalogue.checkforSupportedLang(id) && World.Current.Resources.Has($"Sounds/Animal sounds/{id.ToLowerInvariant()}_1");
 
     /// <summary>Small children take orange and brown for one colour.</summary>
     static bool IsFarFromOthers(PictureDraw draw, string colour) =>
