@@ -22,7 +22,7 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     public string Country => Locale.Country;
     public KeyboardUse Keyboard { get; set; }
     public bool HasKeyboard => Keyboard == KeyboardUse.Automatic ? SDL_HasKeyboard() : Keyboard == KeyboardUse.On;
-    public long FreeStorage => new DriveInfo(Folder).AvailableFreeSpace;
+    public long FreeStorage => FolderDisk.FreeRoom(Folder);
     public string LaunchLink { get; } = Environment.GetCommandLineArgs().Skip(1).FirstOrDefault(argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
     public bool HasQuit { get; private set; }
 

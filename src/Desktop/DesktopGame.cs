@@ -56,6 +56,7 @@ sealed class DesktopGame : IDisposable
 
     public void Dispose()
     {
+        window.Hide();
         world.Dispose();
         window.Dispose();
         if (!sound.Hangs) SDL_Quit();

@@ -85,6 +85,9 @@ sealed unsafe class Window : IDisposable
     /// <summary>Something has happened to the window: what it showed may be gone.</summary>
     public void Forget() => surface.Forget();
 
+    /// <summary>Whoever closes the game has done with it, however long the disk takes.</summary>
+    public void Hide() => SDL_HideWindow(window);
+
     public void ToggleFullscreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void SetIcon(PictureAsset picture)

@@ -10,16 +10,19 @@ namespace Pemko.Engine.Delivery;
 /// </summary>
 public sealed class UnpackedFiles
 {
+    /// <summary>The last room on a disk belongs to the family's own files.</summary>
+    const long KeptFree = 20 << 20;
+
     readonly ConcurrentDictionary<string, byte[]?> files = new(StringComparer.Ordinal);       // none: it lies in the folder
     readonly string? folder;
-    readonly Log log;
+    readonly World world;
 
     /// <summary>They last as long as the game.</summary>
     internal UnpackedFiles(World world) : this(world, null) { }
 
     public UnpackedFiles(World world, string? folder)
     {
-        (this.folder, log) = (folder, world.Log);
+        (this.folder, this.world) = (folder, world);
         if (folder == null || !Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
             if (file.Length > 0) files[Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')] = null;
@@ -41,16 +44,24 @@ public sealed class UnpackedFiles
     {
         if (!StorageName.IsSafe(name))
         {
-            log.ErrorOnce($"an unpacked file can't be called \"{name}\"");
+            world.Log.ErrorOnce($"an unpacked file can't be called \"{name}\"");
             return false;
         }
         files[name] = folder == null || !IsSaved(Path.Combine(folder, name), content) ? content : null;
         return true;
     }
 
+    /// <summary>Whoever asks for it at the next start doesn't find it.</summary>
+    public void Delete(string name)
+    {
+        if (files.TryRemove(name, out _) && folder != null) Try(() => File.Delete(Path.Combine(folder, name)));
+    }
+
     bool IsSaved(string path, byte[] content)
     {
         if (!Try(() => Directory.CreateDirectory(Path.GetDirectoryName(path)!))) return false;
+        if (!Try(() => File.Delete(path))) return false;        // it may be a link that leads elsewhere
+        if (world.Device.FreeStorage < KeptFree) return false;
         if (Try(() => File.WriteAllBytes(path, content))) return true;
         Try(() => File.Delete(path));       // half a file would pass for a whole one at the next start
         return false;
@@ -62,7 +73,7 @@ public sealed class UnpackedFiles
         try { work(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            log.ErrorOnce($"unpacked files can't be reached: {WholeFiles.Reason(error)}");
+            world.Log.ErrorOnce($"unpacked files can't be reached: {WholeFiles.Reason(error)}");
             return false;
         }
         return true;

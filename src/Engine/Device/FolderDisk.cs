@@ -1,14 +1,36 @@
 namespace Pemko.Engine.Device;
 
 /// <summary>A folder of the machine, made when something is written into it.</summary>
-sealed class FolderDisk(string folder) : IDisk
+public sealed class FolderDisk(string folder) : IDisk
 {
+    /// <summary>A virus scanner or a backup lets go of a file after a moment.</summary>
+    const int ReadTries = 20, MillisecondsBetweenTries = 50;
+
     readonly string root = Path.GetFullPath(folder);
 
     public bool Has(string file) => File.Exists(At(file));
 
+    /// <summary>Bytes. Where the system can't tell, as for folders that lie on a server, there is enough.</summary>
+    public static long FreeRoom(string folder)
+    {
+        try { return new DriveInfo(folder).AvailableFreeSpace; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { return long.MaxValue; }
+    }
+
     /// <summary>Whatever isn't a plain file, such as a pipe, says that it is empty, and is never opened: it could keep the game waiting for ever.</summary>
-    public byte[] Read(string file) => new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file));
+    public byte[] Read(string file)
+    {
+        for (int trial = 1; ; trial++)
+        {
+            try { return new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file)); }
+            catch (IOException) when (trial < ReadTries && Has(file))
+            {
+#pragma warning disable RS0030      // files are read while the game starts, and without them it would start as a new one
+                Thread.Sleep(MillisecondsBetweenTries);
+#pragma warning restore RS0030
+            }
+        }
+    }
 
     public void Write(string file, byte[] content)
     {

@@ -26,7 +26,7 @@ public sealed class FolderStorage : IStorage, IDisposable
         this.complain = complain;
         files = new(disk, wall ?? TimeProvider.System, Complain);
         nextTry = TimeProvider.System.CreateTimer(_ => Start(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
-        Attempt(files.FinishChange);
+        Attempt(files.CleanUp);
     }
 
     public byte[]? Read(string name)

@@ -54,14 +54,30 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         else foreach (var (name, content) in changes) Apply(name, content == null);
     }
 
-    /// <summary>Goes on where a change was interrupted after it began to hold.</summary>
-    public void FinishChange()
+    /// <summary>Goes on where a change was interrupted after it began to hold; what was written for any other goes.</summary>
+    public void CleanUp()
+    {
+        FinishChange();
+        foreach (string name in Prepared()) disk.Delete(name + Unfinished);
+    }
+
+    void FinishChange()
     {
         if (!disk.Has(ChangeList)) return;
-        foreach (string line in Encoding.UTF8.GetString(disk.Read(ChangeList)).Split('\n'))
-            if (line != "" && StorageName.IsSafe(line[1..])) Apply(line[1..], line[0] == Removed);
-        disk.Delete(ChangeList);
+        if (Read(ChangeList) is { } list)
+        {
+            foreach (string line in Encoding.UTF8.GetString(list).Split('\n'))
+                if (line != "" && StorageName.IsSafe(line[1..])) Apply(line[1..], line[0] == Removed);
+            disk.Delete(ChangeList);
+        }
+        else
+        {
+            foreach (string name in Prepared()) Replace(name);      // the list was there, so all that it names had been written
+            Keep(ChangeList, ChangeList);
+        }
     }
+
+    List<string> Prepared() => [.. from file in disk.Files() where file.EndsWith(Unfinished, StringComparison.Ordinal) select file[..^Unfinished.Length]];
 
     /// <summary>Puts the newest version out of the way.</summary>
     public void SetAside(string name)

@@ -148,21 +148,43 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         CheckMarks.Object.Scale = Vector2.Zero;
         CheckMarks.Object.AnimateScale(1, ComeSeconds).Delay(ComeSeconds / 2).Ease(Ease.BackOut);
         var template = Row.Id == -1 ? FunActivities.TakeNext() : Row.Template;
-        if (template == null || InstantiateMode(template)?.Get<Mode>() is not { } mode) return;
-        mode.SetUp();
+        if (template == null || !IsSetUp(template))
+        {
+            GiveWay("fails");
+            return;
+        }
         if (!Row.Has(ModeTraits.NoStrip) && Row.Ticks > 0) FitTicks();
         ArmHint(first: true);
         cheersAfter = ChooseCheers();
     }
 
+    /// <summary>A pack may have lost some of its files.</summary>
+    bool IsSetUp(string template)
+    {
+        try
+        {
+            if (InstantiateMode(template)?.Get<Mode>() is not { } mode) return false;
+            mode.SetUp();
+            return true;
+        }
+        catch (Exception error)
+        {
+            World.Log.Error($"the board \"{template}\" can't be set up: {error}");
+            ModeObj?.Destroy();
+            return false;
+        }
+    }
+
     /// <summary>An activity never wants more right answers than it has questions, whatever pictures were missing.</summary>
     void FitTicks()
     {
-        if (helpObjectDetailsList.Count == 0)
-        {
-            World.Log.Error($"the board of mode {Row.Id} has no question; the next activity takes its place");
-            if (Frame is { } frame) StartRoutine(frame.NextButtonClickAfter(0));
-        }
+        if (helpObjectDetailsList.Count == 0) GiveWay("has no question");
         else if (helpObjectDetailsList.Count < Model.TotalCheckMarkCount) SetTicks(helpObjectDetailsList.Count);
+    }
+
+    void GiveWay(string reason)
+    {
+        World.Log.Error($"the board of mode {Row.Id} {reason}; the next activity takes its place");
+        if (Frame is { } frame) StartRoutine(frame.NextButtonClickAfter(0));
     }
 }

@@ -68,14 +68,23 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     Stream? Open(string file)
     {
         if (file == "borders.json") return new MemoryStream(Borders());
-        if (Files.Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
+        if (Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
         return new MemoryStream(IsPicture(content) ? content : [.. content.Reverse()]);
+    }
+
+    /// <summary>After a power cut some file systems leave files full of zeros. Without their tables all packs are unpacked anew at the next start.</summary>
+    byte[]? Read(string name)
+    {
+        var content = Files.Read(name);
+        if (content is not ([0, ..] or [.., 0])) return content;
+        foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Delete(table);
+        return null;
     }
 
     /// <summary>What somebody put there as it is begins like any picture.</summary>
     static bool IsPicture(byte[] content) => content[0] is (byte)'<' or 0x89 or 0xff;
 
-    string? Text(string name) => Files.Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null;
+    string? Text(string name) => Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null;
 
     string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;
 

@@ -10,7 +10,7 @@ public sealed class GameSettings
     internal GameSettings(World world) =>
         values = world.Resources.Json<Dictionary<string, string>>(File) ?? throw new InvalidOperationException($"The game needs its {File}.json");
 
-    /// <summary>32 digits. Whoever changes them can't read files that were written before.</summary>
+    /// <summary>32 digits, the same in all releases: with others a family's files can't be read, and its children are gone.</summary>
     public string StorageKey => this["storageKey"];
 
     public string this[string name] => values.TryGetValue(name, out var value) ? value : throw new KeyNotFoundException($"{File}.json lacks \"{name}\"");

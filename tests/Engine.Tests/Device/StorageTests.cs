@@ -119,6 +119,39 @@ public sealed class StorageTests : IDisposable
         Assert.Single(complaints);
     }
 
+    /// <summary>The list of a change that was interrupted; from then on nothing would be stored.</summary>
+    [Fact]
+    public void A_change_holds_though_its_list_cannot_be_read()
+    {
+        var disk = new FragileDisk();
+        foreach (var (name, content) in new[] { ("list", "old"), ("list.unfinished", "new"), ("Tom.xml.unfinished", "new"), ("changes", "?") }) disk.Write(name, Bytes(content));
+        disk.Locked.Add("changes");
+        using (var storage = new FolderStorage(disk, complaints.Add)) storage.Write("later", Bytes("later"));
+        using var next = new FolderStorage(disk, complaints.Add);
+        Assert.Equal(("new", "new", "later"), (Text(next.Read("list")), Text(next.Read("Tom.xml")), Text(next.Read("later"))));
+        Assert.Single(complaints);
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_a_change_that_never_held()
+    {
+        var disk = new FragileDisk();
+        disk.Write("Mia.xml.unfinished", Bytes("half"));
+        using var storage = new FolderStorage(disk, complaints.Add);
+        Assert.Empty(disk.Files());
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        string file = Path.Combine(folder, "Mia.xml");
+        File.WriteAllText(file, "newest");
+        File.WriteAllText(file + ".previous", "older");
+        var scanner = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var letGo = new Timer(_ => scanner.Dispose(), null, 100, Timeout.Infinite);
+        Assert.Equal("newest", Text(Open(true).Read("Mia.xml")));
+    }
+
     [Fact]
     public void A_folder_in_the_place_of_a_file_keeps_nothing_from_being_stored()
     {

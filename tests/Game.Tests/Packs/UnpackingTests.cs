@@ -36,6 +36,44 @@ public sealed class UnpackingTests : IDisposable
         Assert.True(new FileInfo(Path.Combine(folder, "imagebundle1", "Pear.svg")).Length > 0);
     }
 
+    /// <summary>So some file systems leave them after a power cut.</summary>
+    [Fact]
+    public void Pictures_full_of_zeros_come_again_at_the_next_start()
+    {
+        UntilPicturesAreThere();
+        string apple = Path.Combine(folder, "imagebundle1", "Apple.svg");
+        File.WriteAllBytes(apple, new byte[new FileInfo(apple).Length]);
+        using (var stage = Start())
+        {
+            stage.Allow("Apple");
+            stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
+            _ = stage.World.Pictures.Find("imagebundle1/Apple");
+        }
+        UntilPicturesAreThere();
+        Assert.NotEqual(0, File.ReadAllBytes(apple)[0]);
+    }
+
+    [Fact]
+    public void Nothing_is_written_through_a_link()
+    {
+        string photo = Path.Combine(folder, "photo"), apple = Path.Combine(folder, "imagebundle1", "Apple.svg");
+        File.WriteAllText(photo, "of the family");
+        Directory.CreateDirectory(Path.GetDirectoryName(apple)!);
+        File.CreateSymbolicLink(apple, photo);
+        UntilPicturesAreThere();
+        Assert.Equal("of the family", File.ReadAllText(photo));
+    }
+
+    [Fact]
+    public void The_last_room_on_a_disk_is_kept_for_the_family()
+    {
+        using var stage = Start();
+        stage.Device.FreeStorage = 5 << 20;
+        stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
+        Assert.NotNull(stage.World.Pictures.Find("imagebundle1/Apple"));
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "imagebundle1")));
+    }
+
     [Fact]
     public void A_newer_pack_takes_the_place_of_the_one_that_a_device_has()
     {
