@@ -17,6 +17,7 @@ public sealed class VectorPictureTests
     [InlineData("""<linearGradient id="g"><stop offset=".5" stop-color="red"/><stop offset=".5" stop-color="#fff"/></linearGradient><rect fill="url(#g)" width="100" height="100"/>""", 40, 50, 60, 50)]
     [InlineData("""<radialGradient id="g" cx="20" cy="20" r="10" gradientUnits="userSpaceOnUse"><stop stop-color="red"/><stop offset="1" stop-color="red"/><stop offset="1" stop-color="red" stop-opacity="0"/></radialGradient><rect fill="url(#g)" width="100" height="100"/>""", 14, 20, 40, 20)]
     [InlineData("""<path stroke="red" stroke-width="10" stroke-dasharray="20" d="M0 50H100"/>""", 10, 50, 30, 50)]
+    [InlineData("""<metadata/><p:view xmlns:p="program"><p:grid/></p:view><g style="display:none"><rect width="100" height="100"/></g><rect fill="blue" style="fill:#ff0000;stroke:none" width="50" height="100"/>""", 10, 10, 80, 50)]
     public void Draws_what_the_art_uses(string content, int redX, int redY, int whiteX, int whiteY)
     {
         using var drawn = new DrawnWorld();

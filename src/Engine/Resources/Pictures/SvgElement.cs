@@ -13,6 +13,7 @@ sealed class SvgElement(string name)
     const int MostLevels = 100;
 
     readonly List<(string Name, string Value)> attributes = [];
+    bool isNote;        // of a drawing program, for itself
 
     public string Name { get; } = name;
     public List<SvgElement> Children { get; } = [];
@@ -37,12 +38,20 @@ sealed class SvgElement(string name)
     static SvgElement Read(XmlReader reader)
     {
         if (reader.Depth > MostLevels) throw new FormatException("the elements lie too deep inside each other");
-        var element = new SvgElement(reader.LocalName);
+        var element = new SvgElement(reader.LocalName) { isNote = reader.NamespaceURI is not ("" or "http://www.w3.org/2000/svg") };
         var isEmpty = reader.IsEmptyElement;
-        while (reader.MoveToNextAttribute()) element.attributes.Add((reader.LocalName, reader.Value));
+        while (reader.MoveToNextAttribute()) element.Add(reader.LocalName, reader.Value);
         if (isEmpty) return element;
         while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
-            if (reader.NodeType == XmlNodeType.Element) element.Children.Add(Read(reader));
+            if (reader.NodeType == XmlNodeType.Element && Read(reader) is { isNote: false } child) element.Children.Add(child);
         return element;
+    }
+
+    void Add(string attribute, string value)
+    {
+        if (attribute == "class") throw new FormatException("colours that stand in classes can't be read; save the picture with \"presentation attributes\" or \"inline styles\"");
+        if (attribute != "style") attributes.Add((attribute, value));
+        else foreach (var one in value.Split(';'))
+                if (one.Split(':', 2, StringSplitOptions.TrimEntries) is [var name, var given]) attributes.Insert(0, (name, given));       // it holds before any attribute
     }
 }

@@ -62,7 +62,8 @@ sealed class SvgReader
 
     void Draw(SvgElement element, SvgStyle inherited)
     {
-        if (element.Name is "defs" or "clipPath" or "mask" or "linearGradient" or "radialGradient" or "title" or "desc") return;
+        if (element.Name is "defs" or "clipPath" or "mask" or "linearGradient" or "radialGradient" or "title" or "desc" or "metadata" || element["display"] == "none") return;
+        if (element["filter"] is not (null or "none")) throw new FormatException("filters such as blur can't be drawn");
         var style = inherited.For(element);
         var opacity = SvgValues.Number(element["opacity"], 1);
         var isPlain = element["transform"] is null && element["clip-path"] is null && element["mask"] is null;
