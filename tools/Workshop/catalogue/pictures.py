@@ -11,8 +11,20 @@ W, H, MARGIN = 260, 220, 8
 
 ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8')))
 for r in ROWS: r['modes'] = [int(m) for m in r['modes'].split()]
+
+def refuse_doubles(column, values):
+    """the later one would take the place of the other wherever that is shown"""
+    known = {}
+    for line, value in values:
+        if value.lower() in known: raise SystemExit(f'catalogue.csv, line {line}: the {column} "{value}" is taken by line {known[value.lower()]}')
+        known[value.lower()] = line
+PLAIN = r'[\w/-]+'
+LINES = list(enumerate(ROWS, 2))
+refuse_doubles('id', [(i, r['id']) for i, r in LINES])
+refuse_doubles('picture', [(i, r['picture']) for i, r in LINES if re.fullmatch(PLAIN, r['picture'])])
+
 # Pictures of the set that the catalogue shows as they are lie in their pack and nowhere else: name in the set -> id
-SHOWN = {r['picture']: r['id'] for r in ROWS if re.fullmatch(r'[\w/-]+', r['picture'])}
+SHOWN = {r['picture']: r['id'] for r in ROWS if re.fullmatch(PLAIN, r['picture'])}
 
 def source(name):
     """where a picture of the set lies: those that are new, or only parts of others, in pictures/"""
