@@ -18,6 +18,8 @@ return args switch
     ["places"] => PlacesCommand.Run(),
     ["draft", ..] => MockupCommand.Run(args[1..]),
     ["texts"] => TextsCommand.Run(),
+    ["missing-texts", var sheet] => TextSheet.Write(sheet),
+    ["take-texts", var sheet] => TextSheet.Take(sheet),
     ["check-texts"] => TextCheck.Run(),
     ["check-voices"] => VoiceCheck.Run(),
     ["voices", var recordings] => VoicesCommand.Run(recordings),
@@ -43,6 +45,7 @@ static int Help()
         {MeasureCommand.Help}
         {WaysCommand.Help}
         {TextsCommand.Help}
+        {TextSheet.Help}
         {TextCheck.Help}
         {VoicesCommand.Help}
         {VoiceCheck.Help}

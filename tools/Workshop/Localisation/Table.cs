@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pemko.Workshop.Localisation;
 
-/// <summary>Reads the tables that people keep in a spreadsheet: commas between the fields, quotes around those that hold one, names in the first row.</summary>
+/// <summary>Reads and writes the tables that people keep in a spreadsheet: commas between the fields, quotes around those that hold one, names in the first row.</summary>
 static class Table
 {
     public static List<Dictionary<string, string>> Read(string file)
@@ -11,6 +11,11 @@ static class Table
         return [.. rows.Skip(1).Select((row, i) => row.Count == rows[0].Count ? rows[0].Zip(row).ToDictionary(pair => pair.First, pair => pair.Second)
             : throw new InvalidDataException($"{Path.GetRelativePath(Project.Root, file)}: row {i + 2} has {row.Count} fields instead of {rows[0].Count}: {string.Join(",", row)}"))];
     }
+
+    public static void Write(string file, IEnumerable<string[]> rows) =>
+        File.WriteAllText(file, string.Concat(rows.Select(row => string.Join(',', row.Select(Quoted)) + '\n')));
+
+    static string Quoted(string field) => field.AsSpan().ContainsAny(",\"\r\n") ? $"\"{field.Replace("\"", "\"\"")}\"" : field;
 
     static IEnumerable<List<string>> Rows(string text)
     {

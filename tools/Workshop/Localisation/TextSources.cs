@@ -26,9 +26,15 @@ sealed class TextSources
 
     public static TextSources Read() => new();
 
+    /// <summary>All columns of texts.csv by id, in its order.</summary>
+    public static Dictionary<string, Dictionary<string, string>> Rows() => Table.Read(FileOf("texts.csv")).ToDictionary(row => row["id"]);
+
+    /// <summary>Where the texts of a language are kept.</summary>
+    public static string TableOf(string code) => FileOf($"languages/{code}.csv");
+
     IEnumerable<(string, string)> TextsOf(string code)
     {
-        var translated = code == "EN" ? [] : Table.Read(FileOf($"languages/{code}.csv")).ToDictionary(row => row["id"], row => row["text"]);
+        var translated = code == "EN" ? [] : Table.Read(TableOf(code)).ToDictionary(row => row["id"], row => row["text"]);
         return from text in Texts where text.IsShownIn(code)
                select (text.Id, code == "EN" || text.IsSame ? text.English : translated.GetValueOrDefault(text.Id, ""));
     }

@@ -18,23 +18,24 @@ static class TextsCommand
             File.WriteAllBytes(file, content);
         }
         foreach (var language in sources.Languages.Where(language => language.Missing.Any()))
-            Console.WriteLine($"{language.Name} is not offered: it lacks {string.Join(", ", language.Missing)}");
-        Console.WriteLine($"{sources.Texts.Count} texts in {sources.Languages.Count(language => !language.Missing.Any())} languages");
+            Console.WriteLine($"{language.Name} {(language.IsOffered ? "shows in English" : "is not offered; it lacks")}: {string.Join(", ", language.Missing)}");
+        Console.WriteLine($"{sources.Texts.Count} texts in {sources.Languages.Count(language => language.IsOffered)} languages");
         return 0;
     }
 
     /// <summary>The files by their names among the game's resources.</summary>
     internal static IEnumerable<(string Name, byte[] Content)> Build(TextSources sources)
     {
-        foreach (var language in sources.Languages) yield return ($"Locales/strings-{language.Code.ToUpperInvariant()}.xml", Strings(language));
+        foreach (var language in sources.Languages) yield return ($"Locales/strings-{language.Code.ToUpperInvariant()}.xml", Strings(sources, language));
         yield return ("Locale.json", LanguageList(sources));
         yield return ("DataFiles/LanguagesBundleNames.xml", VoicePacks(sources));
     }
 
-    static byte[] Strings(GameLanguage language) => XmlFile.Make("resources", "tools/Workshop/texts", xml =>
+    static byte[] Strings(TextSources sources, GameLanguage language) => XmlFile.Make("resources", "tools/Workshop/texts", xml =>
     {
-        foreach (var (id, text) in language.Texts)
+        foreach (var (id, translated) in language.Texts)
         {
+            var text = translated != "" ? translated : sources.Texts.First(text => text.Id == id).English;
             if (text == "") continue;
             xml.WriteStartElement("string");
             xml.WriteAttributeString("name", id);
@@ -63,7 +64,7 @@ static class TextsCommand
             languageTitle = language.Texts.First(text => text.Id == "txt_TitleLanguage").Text,
             languageLocale = language.Code,
             languageType = language.Direction,
-            isAvailable = !language.Missing.Any(),
+            isAvailable = language.IsOffered,
             langaugeSequence = i + 1,
             regionData = from region in sources.Regions
                          let place = Array.IndexOf(region.Languages, language.Code)

@@ -1,0 +1,39 @@
+namespace Pemko.Workshop.Localisation;
+
+/// <summary>One sheet with all that the languages lack, for those who translate, and its way back into the tables of the languages.</summary>
+static class TextSheet
+{
+    internal const string Help = """
+          missing-texts SHEET.csv    one sheet of all texts that any language lacks, to be filled in
+          take-texts SHEET.csv       takes it back, filled in wholly or partly, and builds the string tables
+        """;
+
+    static readonly string[] columns = ["language", "name", "id", "where", "max", "note", "english", "text"];
+
+    internal static int Write(string file)
+    {
+        var texts = TextSources.Rows();
+        var rows = from language in TextSources.Read().Languages
+                   from id in language.Missing
+                   let text = texts[id]
+                   select (string[])[language.Code, language.Name, id, text["where"], text["max"], text["note"], text["english"], ""];
+        var missing = rows.ToList();
+        Table.Write(file, [columns, .. missing]);
+        Console.WriteLine($"{missing.Count} texts to be translated");
+        return 0;
+    }
+
+    internal static int Take(string file)
+    {
+        var known = TextSources.Rows().Keys.ToList();
+        foreach (var language in Table.Read(file).Where(row => row["text"].Trim() != "").GroupBy(row => row["language"]))
+        {
+            var table = TextSources.TableOf(language.Key);
+            var texts = Table.Read(table).ToDictionary(row => row["id"], row => row["text"]);
+            foreach (var row in language) texts[known.Contains(row["id"]) ? row["id"] : throw new InvalidDataException($"texts.csv has no \"{row["id"]}\"")] = row["text"].Trim();
+            Table.Write(table, [["id", "text"], .. texts.OrderBy(text => known.IndexOf(text.Key)).Select(text => (string[])[text.Key, text.Value])]);
+            Console.WriteLine($"{language.Key}: {language.Count()} texts");
+        }
+        return TextsCommand.Run();
+    }
+}
