@@ -4,8 +4,8 @@ namespace Pemko.Workshop.Localisation;
 static class TextSheet
 {
     internal const string Help = """
-          missing-texts SHEET.csv    one sheet of all texts that any language lacks, to be filled in
-          take-texts SHEET.csv       takes it back, filled in wholly or partly, and builds the string tables
+          missing-texts SHEET.csv   one sheet of all texts that any language lacks, to be filled in
+          take-texts SHEET.csv      takes it back, filled in wholly or partly, and builds the string tables
         """;
 
     static readonly string[] columns = ["language", "name", "id", "where", "max", "note", "english", "text"];
