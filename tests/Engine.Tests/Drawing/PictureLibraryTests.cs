@@ -198,6 +198,24 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.True(isDone);
     }
 
+    [Fact]
+    public void A_window_keeps_its_last_picture_until_the_next_one_is_whole()
+    {
+        using var isRead = new ManualResetEventSlim();
+        drawn.AddSvg("slow", Red);
+        drawn.Pictures.AddFolder("disk", file =>
+        {
+            isRead.Wait(1000);
+            return drawn.Files.TryGetValue(file, out var found) ? new MemoryStream(found) : null;
+        });
+        var renderer = new Renderer(drawn.World) { IsWatched = true };
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        drawn.Show("disk/slow");
+        Assert.False(renderer.Draw(surface.Canvas));
+        isRead.Set();
+        Assert.True(SpinWait.SpinUntil(() => renderer.Draw(surface.Canvas), 5000));
+    }
+
     /// <summary>In a window pictures are drawn beside the game and may come a moment late; the mouse pointer would stay invisible.</summary>
     [Fact]
     public void What_the_machine_shows_itself_is_complete_at_once()

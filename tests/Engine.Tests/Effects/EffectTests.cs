@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Effects;
+using Pemko.Engine.Motion;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using SkiaSharp;
@@ -44,6 +45,17 @@ public sealed class EffectTests : IDisposable
             effect.Return();
         }
         Assert.Empty(log);
+    }
+
+    [Fact]
+    public void An_effect_that_is_lent_again_doesnt_move_as_the_last_one_did()
+    {
+        var effect = pool.Spawn("Flash", board);
+        effect.Object.AnimateAnchoredX(500, 1);
+        effect.Return();
+        Assert.Same(effect, pool.Spawn("Flash", board));
+        Run(.2);
+        Assert.Equal(0, effect.Object.AnchoredPosition.X);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ class Diary : Component
     public List<string> Pages = [];
     public Dictionary<string, Action> Acts = [];
 
+    public void Call() => Note("called");
+
     protected void Note(string step)
     {
         Pages.Add($"{Object.Name} {step}");

@@ -32,6 +32,21 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void What_is_gone_is_never_called_and_stays_away_when_its_parent_comes_back()
+    {
+        var parent = Write("parent");
+        var (child, lost) = (Write("child", parent.Object), Write("lost", parent.Object));
+        lost.CallAfter(.1f, lost.Call);
+        lost.Destroy();
+        (parent.Object.Active, _) = (false, Read());
+        child.Object.Destroy();
+        parent.Object.Active = true;
+        Assert.Equal("parent enabled", Read());
+        for (int i = 0; i < 20; i++) world.Step();
+        Assert.DoesNotContain("lost called", pages);
+    }
+
+    [Fact]
     public void A_built_tree_is_created_then_enabled_then_started_each_time_whole()
     {
         var screen = world.Build(() =>

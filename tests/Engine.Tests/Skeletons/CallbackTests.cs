@@ -20,6 +20,18 @@ public sealed class CallbackTests : IDisposable
     }
 
     [Fact]
+    public void One_who_was_hidden_goes_on_where_he_was()
+    {
+        world.Puppet.Play("nod");
+        world.Run(.2);
+        world.Puppet.Object.Active = false;
+        world.Run(3);
+        world.Puppet.Object.Active = true;
+        world.Run(.2);
+        Assert.Equal("started nod, happened down", world.Take());
+    }
+
+    [Fact]
     public void A_loop_completes_at_the_end_of_every_pass()
     {
         world.Puppet.Play("spin", loop: true);

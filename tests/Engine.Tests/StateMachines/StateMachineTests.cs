@@ -56,6 +56,16 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void What_was_asked_of_a_hidden_thing_is_forgotten_with_it()
+    {
+        machine.Set("Toy", 2);
+        box.Active = false;
+        box.Active = true;
+        Run(5);
+        Assert.Equal("Closed", machine.State);
+    }
+
+    [Fact]
     public void A_glad_piece_keeps_its_own_size_and_side_and_can_leave()
     {
         machine.Data = Read("""{"states": {"Glad": {"loop": true, "tracks": {"scale-x": [[0, 1], [0.1, 2, "linear"], [0.2, 1]], "scale": [[0, 1], [0.2, 1]]}}}}""");

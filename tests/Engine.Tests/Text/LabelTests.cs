@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;
 using SkiaSharp;
@@ -15,6 +16,20 @@ public sealed class LabelTests : IDisposable
     {
         label = new SceneObject("Title", world.Root) { Size = new Vector2(400, 60) }.Add<Label>();
         label.Text = "Who is my baby?";
+    }
+
+    [Fact]
+    public void A_row_makes_room_for_a_longer_text()
+    {
+        var row = new SceneObject("Row").Add<HorizontalLayout>();
+        (row.ControlsWidth, row.Object.SizeDelta) = (true, new(400, 60));
+        label.Object.SetParent(row.Object, keepPlace: false);
+        label.Text = "Hi";
+        world.Step();
+        float before = label.Object.Size.X;
+        label.Text = "Hello everybody";
+        world.Step();
+        Assert.True(label.Object.Size.X > before);
     }
 
     [Fact]
