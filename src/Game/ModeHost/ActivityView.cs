@@ -153,6 +153,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
             GiveWay("fails");
             return;
         }
+        if (Mode == null) return;       // some fun activities look after themselves
         if (!Row.Has(ModeTraits.NoStrip) && Row.Ticks > 0) FitTicks();
         ArmHint(first: true);
         cheersAfter = ChooseCheers();
@@ -163,8 +164,8 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     {
         try
         {
-            if (InstantiateMode(template)?.Get<Mode>() is not { } mode) return false;
-            mode.SetUp();
+            if (InstantiateMode(template) is not { } board) return false;
+            board.Get<Mode>()?.SetUp();
             return true;
         }
         catch (Exception error)

@@ -38,8 +38,9 @@ public sealed class LifeCycleTests : IDisposable
         var (child, lost) = (Write("child", parent.Object), Write("lost", parent.Object));
         lost.CallAfter(.1f, lost.Call);
         lost.Destroy();
-        (parent.Object.Active, _) = (false, Read());
+        parent.Object.Active = false;
         child.Object.Destroy();
+        Read();
         parent.Object.Active = true;
         Assert.Equal("parent enabled", Read());
         for (int i = 0; i < 20; i++) world.Step();
