@@ -1,10 +1,20 @@
 using System.Numerics;
+using Pemko.Engine.Resources.Data;
 
 namespace Pemko.Engine.Effects;
 
 /// <summary>Where specks begin: in a circle, in a box, all over the object on which the effect lies ("all"), or along its border ("edge").</summary>
 readonly record struct EffectArea(float Radius, Vector2 Box = default, bool IsAll = false, bool IsEdge = false)
 {
+    public static EffectArea Read(DataNode file) => file.IsText
+        ? file.Text switch { "all" => new(0, IsAll: true), "edge" => new(0, IsEdge: true), var other => throw file.Error($"\"{other}\" is no area") }
+        : file.As<float[]>() switch
+        {
+            [var radius] => new(radius),
+            [var width, var height] => new(0, new(width, height)),
+            _ => throw file.Error("a radius or [width, height] belongs here"),
+        };
+
     /// <param name="size">The object's rectangle.</param>
     /// <param name="around">Which part of the way round the border, 0 to 1.</param>
     public Vector2 Pick(Random chance, Vector2 size, float around)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Data;
@@ -51,12 +50,11 @@ sealed class EffectBook
     {
         try
         {
-            var read = JsonSerializer.Deserialize<EffectFile>(stream, EffectJson.Options)!;
+            var read = DataFile.Read(file, stream).As<EffectFile>();
             foreach (var (name, colors) in read.Palettes) palettes.Add(name, colors);
             foreach (var (name, points) in read.Figures) figures.Add(name, points);
             foreach (var (name, parts) in read.Effects) effects.Add(name, parts);
         }
-        catch (JsonException error) { throw new DataException(file, (int)(error.LineNumber ?? 0) + 1, $"{error.Message.Split(" Path: ")[0]} ({error.Path})"); }
         catch (ArgumentException error) { throw new DataException(file, 1, error.Message); }
     }
 

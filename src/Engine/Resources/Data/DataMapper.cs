@@ -21,6 +21,7 @@ static class DataMapper
         if (type == typeof(float)) return static node => node.Number;
         if (type.IsEnum) return node => Enum(type, node);
         if (type.IsPrimitive) return node => Number(type, node);
+        if (type.GetMethod("Read", [typeof(DataNode)]) is { } own && own.ReturnType == type) return node => own.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [node], null);
         if (IsMap(type)) return node => Map(type.GetGenericArguments(), node);
         if (IsList(type)) return node => List(type, node);
         var (shape, parse) = (new DataShape(type), type.GetMethod("Parse", [typeof(string)]));

@@ -50,7 +50,8 @@ public sealed class DataNode
 
     /// <summary>
     /// Fills a type of the game: an object in braces gives its properties and the parameters of its constructor, whose first letters may be small; [a, b] gives
-    /// the parameters in their order; a text gives whatever can parse itself, such as a colour. Lists, maps, numbers, texts and names of enums are what they are.
+    /// the parameters in their order; a text gives whatever can parse itself, such as a colour; a type with a method <c>static T Read(DataNode)</c> reads
+    /// itself. Lists, maps, numbers, texts and names of enums are what they are.
     /// What is misspelt, missing or of the wrong kind is an error that names the line.
     /// </summary>
     public T As<T>() => (T)DataMapper.Read(typeof(T), this)!;
