@@ -22,9 +22,10 @@ sealed class EffectSheet : IDisposable
     /// <param name="scale">Device pixels per unit.</param>
     public EffectSheet(EffectRecipe recipe, PictureLibrary pictures, float scale)
     {
-        Places = new SKRect[recipe.Shapes.Count];
         var sources = recipe.Shapes.Select(shape => pictures.Read(shape.Picture)).ToArray();
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Arrange(recipe, sources, scale)));
+        int height = SheetRows.Arrange([.. sources.Select((source, i) => SizeOf(source, recipe.Shapes[i].Width * scale))], Width, Gap, out var places);
+        Places = [.. places.Select(place => (SKRect)place)];
+        using var surface = SKSurface.Create(new SKImageInfo(Width, height));
         for (int i = 0; i < sources.Length; i++) Draw(sources[i], surface.Canvas, Places[i]);
         using (var drawn = surface.PeekPixels())
             IsHollow = [.. Places.Select(p => drawn.GetPixelColor((int)p.MidX, (int)p.MidY).Alpha == 0)];
@@ -68,21 +69,11 @@ sealed class EffectSheet : IDisposable
         PartBlitter.Draw(target, pixels, piece, toCanvas * canvas.ToPlane(), color, isCut);
     }
 
-    /// <summary>Puts the pictures into rows, the high ones first, and tells the height of all rows.</summary>
-    int Arrange(EffectRecipe recipe, PictureSource?[] sources, float scale)
+    static SKSizeI SizeOf(PictureSource? source, float wanted)
     {
-        float x = Gap, y = Gap, row = 0;
-        foreach (int i in Enumerable.Range(0, sources.Length).Where(i => sources[i] != null).OrderByDescending(i => Height(i)))
-        {
-            float width = PixelWidth(i), height = Height(i);
-            if (x + width + Gap > Width) (x, y, row) = (Gap, y + row + Gap, 0);
-            Places[i] = SKRect.Create(x, y, width, height);
-            (x, row) = (x + width + Gap, MathF.Max(row, height));
-        }
-        return (int)(y + row) + Gap;
-
-        float PixelWidth(int i) => MathF.Ceiling(MathF.Min(recipe.Shapes[i].Width * scale, LargestPicture));
-        float Height(int i) => MathF.Ceiling(PixelWidth(i) * sources[i]!.Size.Height / sources[i]!.Size.Width);
+        if (source == null) return default;
+        float width = MathF.Ceiling(MathF.Min(wanted, LargestPicture));
+        return new((int)width, (int)MathF.Ceiling(width * source.Size.Height / source.Size.Width));
     }
 
     public void Dispose()

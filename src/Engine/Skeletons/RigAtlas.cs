@@ -1,3 +1,4 @@
+using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Resources.Preparing;
 using SkiaSharp;
 
@@ -73,20 +74,12 @@ sealed class RigAtlas : IDisposable
         return (bitmap, areas);
     }
 
-    /// <summary>In rows, the tall ones first.</summary>
+    /// <summary>About as wide as high.</summary>
     SKRectI[] Arrange(int[] pictures, out SKSizeI size)
     {
         var sizes = Array.ConvertAll(pictures, p => new SKSizeI(Pixels(rig.Pictures[p].Size.Width), Pixels(rig.Pictures[p].Size.Height)));
         int width = Math.Max(sizes.Max(s => s.Width), (int)MathF.Sqrt(sizes.Sum(s => (float)(s.Width + Gap) * (s.Height + Gap)) * 1.1f)) + 2 * Gap;
-        var areas = new SKRectI[pictures.Length];
-        int x = Gap, y = Gap, row = 0;
-        foreach (int i in Enumerable.Range(0, pictures.Length).OrderByDescending(i => sizes[i].Height))
-        {
-            if (x + sizes[i].Width + Gap > width) (x, y, row) = (Gap, y + row + Gap, 0);
-            areas[i] = SKRectI.Create(x, y, sizes[i].Width, sizes[i].Height);
-            (x, row) = (x + sizes[i].Width + Gap, Math.Max(row, sizes[i].Height));
-        }
-        size = new(width, y + row + Gap);
+        size = new(width, SheetRows.Arrange(sizes, width, Gap, out var areas));
         return areas;
     }
 
