@@ -41,10 +41,10 @@ sealed class FigurePainter : IDisposable
     /// <summary>The oval on the ground.</summary>
     public static SKRect ShadowOf(Figure figure, Matrix3x2 toCanvas)
     {
-        if (figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return default;
+        if (figure.Rig.Usual is not { } usual || figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return default;
         float height = -figure.Joints[0].M32, near = height >= 0 ? 1 - Math.Clamp(height / 160, 0, .6f) : Math.Max(0, 1 + height / 160);     // below the ground he has none
         var middle = Vector2.Transform(new(figure.Joints[hips].M31, 0), toCanvas);
-        var size = new Vector2(86, 8) * near * Math.Abs(toCanvas.M22);
+        var size = usual.Shadow * near * Math.Abs(toCanvas.M22);
         return new(middle.X - size.X, middle.Y - size.Y, middle.X + size.X, middle.Y + size.Y);
     }
 

@@ -8,15 +8,13 @@ sealed class Limbs
     /// <summary>A limb from the body outwards.</summary>
     public readonly record struct Chain(int Upper, int Lower, int End, float UpperLength, float LowerLength);
 
-    const float UsualHips = 84, UsualFace = 75;
-
-    public Limbs(Rig rig)
+    public Limbs(Rig rig, UsualBody usual)
     {
         Arms = [Find("arm-upper", "arm-lower", "hand", "l"), Find("arm-upper", "arm-lower", "hand", "r")];
         Legs = [Find("leg-upper", "leg-lower", "foot", "l"), Find("leg-upper", "leg-lower", "foot", "r")];
         Ankles = [.. Legs.Select(leg => rig.Rest(leg.End))];
-        Size = -rig.Rest(rig.FindBone("hips")).Y / UsualHips;
-        Lower = rig.Rest(rig.FindBone("face")).Y - rig.Rest(Arms[1].Upper).Y + UsualFace;
+        Size = -rig.Rest(rig.FindBone("hips")).Y / usual.Hips;
+        Lower = rig.Rest(rig.FindBone("face")).Y - rig.Rest(Arms[1].Upper).Y + usual.Face;
 
         Chain Find(string upper, string lower, string end, string side)
         {

@@ -29,6 +29,7 @@ public sealed class Rig
     /// <summary>Turn, look, nod: how far each bone shifts.</summary>
     internal Shifts[] Views { get; }
     internal Limbs? Limbs { get; }
+    internal UsualBody? Usual { get; }
     internal LifeSettings Life { get; }
 
     /// <summary>Pictures that replace the usual ones, by the name of the skin.</summary>
@@ -50,7 +51,8 @@ public sealed class Rig
         RestNumbers = [.. Bones.SelectMany(_ => new[] { 0f, 0, 0, 1, 1 }), .. new float[Channel.OfBody]];
         RestPictures = [.. Slots.Select(s => s.Picture)];
         Views = [.. parts.Views.Select((shifts, i) => new Shifts(this, shifts, mirrors: i != Channel.Nod))];
-        Limbs = FindBone("leg-upper-l") >= 0 ? new Limbs(this) : null;
+        Usual = parts.Usual;
+        Limbs = Usual != null && FindBone("leg-upper-l") >= 0 ? new Limbs(this, Usual) : null;
         Life = LifeSettings.Read(parts.Life, this);
         Skins = parts.Skins.ToDictionary(s => s.Key, s => s.Value.Select(p => (FindSlot(p.Slot), FindPicture(p.Picture))).ToArray());
     }

@@ -30,6 +30,7 @@ sealed record RigFile
     public ViewLines Views { get; init; } = new();
     public Dictionary<string, Dictionary<string, string>> Skins { get; init; } = [];
     public LifeFile? Life { get; init; }
+    public UsualBody? Usual { get; init; }
 
     /// <summary>For those who draw motions: how far joints may turn, and which pictures belong together.</summary>
     public DataNode? Limits { get; init; }

@@ -22,6 +22,7 @@ sealed class RigParts
     public Dictionary<string, Vector2>[] Views { get; } = [[], [], []];
     public Dictionary<string, (string Slot, string Picture)[]> Skins { get; } = [];
     public LifeFile Life { get; private set; } = new();
+    public UsualBody? Usual { get; private set; }
 
     /// <summary>Only now are all pictures known that a slot may show at rest.</summary>
     public IEnumerable<Slot> Slots => slots.Select(s => new Slot(s.Slot, bones[s.Bone], pictures.GetValueOrDefault(s.Picture, Pose.Hidden), new(s.X, s.Y), s.Flip));
@@ -41,11 +42,11 @@ sealed class RigParts
         foreach (var (view, shifts) in new[] { (0, part.Turn), (0, part.Views.Turn), (1, part.Views.Look), (2, part.Views.Nod) })
             foreach (var (bone, shift) in shifts) Views[view][bone] = shift;
         foreach (var (name, skin) in part.Skins) Skins[name] = [.. skin.Select(s => (s.Key, s.Value))];
-        TakeLife(part);
+        TakeHabits(part);
         if (OwnBones == 0) OwnBones = Bones.Count;
     }
 
-    public void TakeLife(RigFile part) => Life = part.Life ?? Life;
+    public void TakeHabits(RigFile part) => (Life, Usual) = (part.Life ?? Life, part.Usual ?? Usual);
 
     void Add(RigFile.BoneLine bone)
     {

@@ -54,7 +54,7 @@ public sealed class SkeletonLibrary : IDisposable
         var parts = new RigParts();
         parts.Add(own, name);
         if (parts.Bones.Any(b => b.Role == BoneRole.Thigh)) parts.Add(common, Common);
-        else parts.TakeLife(common);
+        else parts.TakeHabits(common);
         foreach (string more in new[] { "faces", "clothes" })
             if (Data($"{name}/{more}.json")?.As<RigFile>() is { } file) parts.Add(file, name);
         return new(parts, motions);

@@ -55,6 +55,9 @@ LIFE = {
         'qavo': {'ear-l': dict(limit=10), 'ear-r': dict(limit=10)},
         'korvo': {'tail-1': dict(limit=8)}}}
 
+# the body for which clips are made: height of the hips, face over the shoulders, half the shadow's width and height
+USUAL = {'hips': 84, 'face': 75, 'shadow': [86, 8]}
+
 # what a character wears all the time when the game says so
 SKINS = {'cap': {'hat': 'cap', 'hat-top': 'propeller'}, **{name: {'extra': 'mask-'+name} for name in ('cow', 'duck', 'pig')}}
 
@@ -64,5 +67,5 @@ def make():
     rows = lambda items: '[\n  '+',\n  '.join(J(i) for i in items)+'\n ]'
     lines = lambda d: '{\n  '+',\n  '.join(f'{J(k)}: {J(v)}' for k, v in d.items())+'\n }'
     life = '{\n  '+',\n  '.join(f'{J(k)}: '+(J(v) if k not in ('follow', 'own') else '{\n   '+',\n   '.join(f'{J(a)}: {J(b)}' for a, b in v.items())+'\n  }') for k, v in LIFE.items())+'\n }'
-    parts = dict(bones=rows(BONES), slots=rows(SLOTS), orders=lines(ORDERS), views=lines(VIEWS), limits=lines(LIMITS), skins=lines(SKINS), life=life, pictures=lines(pictures))
+    parts = dict(usual=J(USUAL), bones=rows(BONES), slots=rows(SLOTS), orders=lines(ORDERS), views=lines(VIEWS), limits=lines(LIMITS), skins=lines(SKINS), life=life, pictures=lines(pictures))
     open(SKELETONS+'/common/skeleton.json', 'w').write('{\n '+',\n '.join(f'{J(k)}: {v}' for k, v in parts.items())+'\n}\n')
