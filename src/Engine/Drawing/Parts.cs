@@ -7,8 +7,8 @@ sealed class Parts
 {
     const int Most = 12;
 
-    /// <summary>Two become one when that has hardly more pixels than both.</summary>
-    const float Waste = 1.15f;
+    /// <summary>To begin another part takes as long as to draw so many pixels. Two become one when that has hardly more than both.</summary>
+    const int Begun = 6000;
 
     readonly List<SKRectI> all = [];
 
@@ -20,7 +20,7 @@ sealed class Parts
     {
         if (part.IsEmpty) return;
         for (int i = 0; i < all.Count; i++)
-            if (Pixels(SKRectI.Union(all[i], part)) <= (Pixels(all[i]) + Pixels(part)) * Waste)
+            if (Pixels(SKRectI.Union(all[i], part)) <= Pixels(all[i]) + Pixels(part) + Begun)
             {
                 Join(i, part);
                 return;

@@ -153,8 +153,7 @@ public sealed partial class Picture : Graphic, IPrepares
 
     void DrawPicture(in Painter painter, SKRect place, float opacity)
     {
-        if (IsPlain && painter.Plain is { } memory && (isTurned || isStill && (opacity < 1 || Tint.WithAlpha(1) != Color.White))
-            && Asset!.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned)) return;
+        if (IsPlain && painter.Plain is { } memory && Asset!.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned, isStill)) return;
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
         else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);

@@ -7,6 +7,9 @@ namespace Pemko.Engine.Drawing;
 /// <summary>Draws pictures of the library into rectangles.</summary>
 static class PictureDrawing
 {
+    /// <summary>Upright neighbours overlap by this part of a pixel, or rounding would leave gaps where they meet on the middle of one.</summary>
+    const float Touch = .01f;
+
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
     /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
     /// <param name="rests">It has been still for a while, so that it is worth drawing it for just this size.</param>
@@ -33,21 +36,24 @@ static class PictureDrawing
         if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
     }
 
-    /// <summary>
-    /// Writes the picture straight into memory, turned with smooth edges, or pixel on pixel. Tinted or turned, it takes the canvas five times as long.
-    /// </summary>
-    /// <returns>False: that isn't possible, since it stands upright but has another size.</returns>
-    public static bool DrawInto(this PictureAsset asset, PlainPixels target, in Painter painter, SKRect place, SKColor ink, bool isTurned)
+    /// <summary>Writes the picture straight into memory, which takes a fifth of the canvas's time.</summary>
+    /// <param name="isStill">It may be drawn pixel on pixel.</param>
+    /// <returns>False: the canvas is quicker, since not a single pixel has to be changed.</returns>
+    public static bool DrawInto(this PictureAsset asset, PlainPixels target, in Painter painter, SKRect place, SKColor ink, bool isTurned, bool isStill)
     {
         var texture = asset.At(painter.PixelScale * MathF.Max(place.Width / asset.Size.Width, place.Height / asset.Size.Height));
         if (texture.Origin is not { } origin) return true;
         var matrix = painter.Canvas.TotalMatrix;
         var (source, onScreen) = (texture.Source, matrix.MapRect(place));
-        var toPixels = Matrix3x2.CreateTranslation(-Rendition.Margin, -Rendition.Margin);
-        if (isTurned) toPixels *= Matrix3x2.CreateTranslation(-source.Left, -source.Top) * Matrix3x2.CreateScale(place.Width / source.Width, place.Height / source.Height) * Matrix3x2.CreateTranslation(place.Left, place.Top) * matrix.ToPlane();
-        else if (IsSharp(texture, onScreen)) toPixels *= Matrix3x2.CreateTranslation(WholePixel(onScreen.Left), WholePixel(onScreen.Top));
-        else return false;
-        PartBlitter.Draw(target, origin.Padded, SKRect.Create(Rendition.Margin, Rendition.Margin, texture.Image.Width, texture.Image.Height), toPixels, ink, isCut: !isTurned);
+        bool isSharp = isStill && IsSharp(texture, onScreen);
+        if (isSharp && ink == SKColors.White) return false;
+        var toPixels = Matrix3x2.CreateTranslation(-Rendition.Margin, -Rendition.Margin) * (isSharp
+            ? Matrix3x2.CreateTranslation(WholePixel(onScreen.Left), WholePixel(onScreen.Top))
+            : Matrix3x2.CreateTranslation(-source.Left, -source.Top) * Matrix3x2.CreateScale(place.Width / source.Width, place.Height / source.Height)
+                * Matrix3x2.CreateTranslation(place.Left, place.Top) * matrix.ToPlane());
+        var area = SKRect.Create(Rendition.Margin, Rendition.Margin, texture.Image.Width, texture.Image.Height);
+        if (!isTurned) area.Inflate(Touch, Touch);
+        PartBlitter.Draw(target, origin.Padded(goesOn: !isTurned), area, toPixels, ink, isCut: !isTurned);
         return true;
     }
 

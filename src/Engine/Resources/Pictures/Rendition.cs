@@ -5,20 +5,19 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <summary>A picture drawn at one size, on the graphics card or in memory.</summary>
 sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : IDisposable
 {
-    /// <summary>Empty pixels around <see cref="Padded"/>.</summary>
+    /// <summary>Empty pixels around a padded copy.</summary>
     public const int Margin = 2;
 
     const int RestingFrames = 8;
 
     float askedScale;
     long askedSince, askedLast = -2;
-    SKBitmap? padded;
-    SKPixmap? pixels;
+    (SKBitmap Bitmap, SKPixmap Pixels)? softened, continued;
 
     public SKImage Image => image;
     public float Scale => scale;
     public GRRecordingContext? Gpu => gpu;
-    public long Bytes => (long)image.Width * image.Height * (padded == null ? 4 : 8);
+    public long Bytes => (long)image.Width * image.Height * (4 + (softened == null ? 0 : 4) + (continued == null ? 0 : 4));
     public bool IsOpaque { get; } = image.AlphaType == SKAlphaType.Opaque;
     public long LastUsed { get; set; }
     public bool IsDisposed { get; private set; }
@@ -30,17 +29,20 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         using (image) return new(image.ToTextureImage(context, mipmapped: false, budgeted: false), scale, gpu);
     }
 
-    /// <summary>A copy in plain memory with an empty margin, into which the edges of a turned picture are smoothed. Made when it is first needed.</summary>
-    public SKPixmap Padded
+    /// <summary>A copy in plain memory with a margin, since smoothing looks beyond the edge. Made when it is first needed.</summary>
+    /// <param name="goesOn">The margin has the colours of the edge, for an upright picture that meets its neighbours; else it is empty, so that edges become soft.</param>
+    public SKPixmap Padded(bool goesOn)
     {
-        get
-        {
-            if (pixels != null) return pixels;
-            padded = new(new SKImageInfo(image.Width + 2 * Margin, image.Height + 2 * Margin));
-            padded.Erase(SKColors.Transparent);
-            image.ReadPixels(padded.Info.WithSize(image.Width, image.Height), padded.GetAddress(Margin, Margin), padded.RowBytes, 0, 0);
-            return pixels = padded.PeekPixels();
-        }
+        ref var made = ref goesOn ? ref continued : ref softened;
+        if (made is { } known) return known.Pixels;
+        var bitmap = new SKBitmap(new SKImageInfo(image.Width + 2 * Margin, image.Height + 2 * Margin));
+        var beyond = goesOn ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal;
+        using var canvas = new SKCanvas(bitmap);
+        using var shader = image.ToShader(beyond, beyond, new(SKFilterMode.Nearest), SKMatrix.CreateTranslation(Margin, Margin));
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
+        canvas.DrawPaint(paint);
+        made = (bitmap, bitmap.PeekPixels());
+        return made.Value.Pixels;
     }
 
     public bool IsExact(float at) => IsSame(scale, at);
@@ -58,8 +60,14 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     public void Dispose()
     {
         IsDisposed = true;
-        pixels?.Dispose();
-        padded?.Dispose();
+        Forget(softened);
+        Forget(continued);
         image.Dispose();
+    }
+
+    static void Forget((SKBitmap Bitmap, SKPixmap Pixels)? copy)
+    {
+        copy?.Pixels.Dispose();
+        copy?.Bitmap.Dispose();
     }
 }
