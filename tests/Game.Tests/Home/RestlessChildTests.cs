@@ -3,6 +3,7 @@ using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Game.Shell;
+using Pemko.Game.Tests.Rooms;
 
 namespace Pemko.Game.Tests.Home;
 
@@ -35,7 +36,8 @@ public class RestlessChildTests
             stage.Wait(random.NextDouble() / 10);
             Assert.Distinct(screens.Children.Select(c => c.Name));
         }
-        stage.Wait(2);
+        stage.Wait(15);         // he may be on his way from room to room
+        WayHome.Go(stage);
         for (int i = 0; i < 8 && !IsHome(); i++)
         {
             if (StackManager.Instance.PeekScreen()?.Find("btn_close") is { } cross && ScreenTraits.Of(cross.Parent).IgnoresBackKey) stage.Tap(cross.Path);        // the friends' rooms

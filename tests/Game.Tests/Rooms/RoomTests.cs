@@ -98,11 +98,7 @@ public class RoomTests
             if (StackManager.Instance.IsHomeInFront) StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
         }
         stage.Wait(30);
-        for (int i = 0; i < 4 && !StackManager.Instance.IsHomeInFront; i++)
-        {
-            stage.Tap(StackManager.Instance.GetPeekScreenName() == "NewActivityCC" ? "Exit" : "btn_close");
-            stage.Wait(12);
-        }
+        WayHome.Go(stage);
         Assert.True(StackManager.Instance.IsHomeInFront);
         Assert.True(InputController.canInput);
     }
