@@ -51,6 +51,10 @@ sealed class WildChild : IDisposable
     static GameplayUI Frame => GameplayUI.Instance!;
     static string Top => StackManager.Instance.GetPeekScreenName();
     static bool IsHome => StackManager.Instance.MainMenu!.ActiveInScene;
+
+    /// <summary>In the friends' rooms or their garden, which rest the home screen.</summary>
+    static bool IsVisiting => ScreenTraits.Of(StackManager.Instance.PeekScreen()).HasOwnHeight;
+
     static bool IsCovered => Book_Animation.Instance!.isBookAnimationCalled;
 
     internal World World => stage.World;
@@ -90,7 +94,7 @@ sealed class WildChild : IDisposable
             Frame.Leave.GoHome();
         }
         if (StackManager.Instance.IsHomeInFront) GoIn();
-        else if (IsHome) StackManager.Instance.OnBackButtonPressed(true);
+        else if (IsHome || IsVisiting) StackManager.Instance.OnBackButtonPressed(true);
         else if (Frame.Screen is { Name: "GamePlay" } && GameUIController.Instance.modeId > 0) Solve();
         else
         {
@@ -126,6 +130,7 @@ sealed class WildChild : IDisposable
 
     void Look()
     {
+        if (IsVisiting) return;
         int screens = Frame.Screens.Children.Count(s => !s.IsDestroyed);
         if (screens > 1) Note("two screens of play at once");
         if (IsHome && screens > 0) Note("home and play at once");
