@@ -40,7 +40,8 @@ sealed class Performance
         if (finished == skeleton.Current && BeforeNext?.Invoke() != true) GoOn();
     }
 
-    void GoOn()
+    /// <summary>The next animation begins now, wherever this one is.</summary>
+    public void GoOn()
     {
         var now = number!;
         bool isOver = !now.MoveNext();

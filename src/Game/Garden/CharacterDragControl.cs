@@ -47,6 +47,9 @@ public sealed partial class CharacterDragControl : OneFinger
         performance.Begin(clips.Select(Own));
     }
 
+    /// <summary>Doesn't wait for the end of what he is doing now.</summary>
+    internal void GoOn() => performance.GoOn();
+
     public void PlayWith(Toy toy)
     {
         Do(Ride(toy));

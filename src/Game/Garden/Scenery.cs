@@ -3,7 +3,7 @@ using Pemko.Engine.StateMachines;
 
 namespace Pemko.Game.Garden;
 
-/// <summary>Trees, bushes and all that stands about answer when they are tapped. Several share a name, so one handler on the whole garden serves them.</summary>
+/// <summary>Toys, trees, bushes and all that stands about answer when they are tapped. Several share a name, so one handler on the whole garden serves them.</summary>
 public sealed class Scenery : Component, IPointerClick
 {
     sealed record Answer(string Motion, string Sound, params string[] Effects);
@@ -31,7 +31,8 @@ public sealed class Scenery : Component, IPointerClick
     {
         for (var thing = pointer.Hit; thing != null && thing != Object; thing = thing.Parent)
         {
-            if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
+            if (thing.Get<Toy>() is { } toy) toy.Answer();
+            else if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
             else if (answers.TryGetValue(thing.Name, out var answer)) Give(answer, thing);
             else continue;
             return;

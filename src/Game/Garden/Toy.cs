@@ -26,6 +26,9 @@ public abstract class Toy : Component, ILook
     /// <summary>By how much it grows while a friend is held over it.</summary>
     public float Growth { get; set; } = .05f;
 
+    /// <summary>What is heard when a child taps it: a name in the table of the garden's sounds.</summary>
+    public string Sound { get; set; } = "MushRoom";
+
     public bool IsActivityFree => friend == null;
 
     /// <summary>The garden scrolls until all of it is seen. Off: it sees to that itself.</summary>
@@ -52,6 +55,10 @@ public abstract class Toy : Component, ILook
     /// <summary>The toy as it is when nobody plays. Called at the end of each ride, however that came.</summary>
     protected virtual void Restore() { }
 
+    /// <summary>Where he begins.</summary>
+    /// <param name="side">From where he was dropped: below 0 from the left.</param>
+    protected virtual SceneObject SeatFor(float side) => Seat;
+
     /// <summary>He goes where that goes. A ride begins on the <see cref="Seat"/>.</summary>
     /// <param name="at">From its joint.</param>
     protected void Put(SceneObject on, Vector2 at = default) => Friend.SitOn(on, at, _pemkoActivityScale);
@@ -65,6 +72,9 @@ public abstract class Toy : Component, ILook
         return clip;
     }
 
+    /// <summary>His next clip begins now, wherever this one is.</summary>
+    protected void GoOn() => Friend.GoOn();
+
     /// <summary>Something that was hidden while he played comes back.</summary>
     protected void BringBack(SceneObject part, string? effect = null)
     {
@@ -73,6 +83,13 @@ public abstract class Toy : Component, ILook
         part.KillAnimations();
         (part.Active, part.Scale) = (true, Vector2.Zero);
         part.AnimateScale(1, .3f).Ease(Ease.BackOut);
+    }
+
+    /// <summary>A child tapped it.</summary>
+    internal void Answer()
+    {
+        (invitesSince, invitesUntil) = (World.Clock.Now, World.Clock.Now + InvitingSeconds);
+        Sounds.Play(Sound);
     }
 
     internal void Invite(bool yes)
@@ -87,7 +104,7 @@ public abstract class Toy : Component, ILook
         (friend, player.CurrentStatus) = (player, Activity);
         try
         {
-            Put(Seat);
+            Put(SeatFor(player.Place.X - Garden.PlaceOf(Object).X));
             foreach (var clip in Ride()) yield return clip;
             if (player.Object.IsBelow(Object)) player.LeapTo(Garden.GroundBelow(Garden.PlaceOf(Object)), 0, 0);
         }

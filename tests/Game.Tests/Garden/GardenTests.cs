@@ -12,6 +12,9 @@ public sealed class GardenTests : IDisposable
 {
     const float LongestRide = 60;
 
+    /// <summary>New balloons take their time.</summary>
+    const float UntilWhole = 15;
+
     readonly StagePlayer stage = Stage.Start();
 
     static BackGroundMoving Garden => BackGroundMoving.Instance!;
@@ -94,7 +97,7 @@ public sealed class GardenTests : IDisposable
     {
         stage.Until(() => friend.Toy == null && friend.CurrentStatus == Status.Idle, LongestRide);
         stage.Wait(1);
-        Assert.Equal(before, Look(toy));
+        stage.Until(() => Look(toy) == before, UntilWhole, $"a whole {toy.Object.Name}");
         CheckStands(friend);
         Assert.True(Garden.Object.Need<ScrollView>().FollowsFingers);
     }

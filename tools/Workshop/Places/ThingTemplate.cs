@@ -15,7 +15,7 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
         var settings = Size(outline.Size) + (outline.Anchor == "middle" ? "" : $" pivot={outline.Pivot}") + (thing.Scale == 1 ? "" : $" scale={Number(thing.Scale)}");
         text.Line(depth, Quoted(ObjectName(name)) + at + settings + (thing.Hidden ? " hidden" : ""));
         if (thing.Motions != null) text.Line(depth + 1, $"+ StateMachine Clips={pack}/{name.Replace(" ", "")}");
-        if (isPassed && thing.Answers) text.Line(depth + 1, "+ TouchArea");
+        if (isPassed && (thing.Answers || thing.IsToy)) text.Line(depth + 1, "+ TouchArea");
         var anchor = outline.Anchor == "middle" ? "" : $" anchor={outline.Anchor}";
         if (thing.Shadow is [var x, var y, var halfWidth, var halfHeight])
         {

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Pemko.Game.Garden;
+
+/// <summary>The balloons of a stand. A child pops them, and some time after the last one there are new ones.</summary>
+public sealed class Balloons : Component, IPointerDown
+{
+    const float UntilRopeGoes = 1, UntilNew = 10, Between = .1f, BurstSize = .55f;
+    const string Colour = "RelaseImage-";
+
+    SceneObject[] ropes = [], all = [];
+
+    /// <summary>It is popped by whoever plays here.</summary>
+    public SceneObject First { get; set; } = null!;
+
+    /// <summary>When the last one popped.</summary>
+    public double LastPop { get; private set; }
+
+    public bool AreLeft => all.Any(balloon => balloon.Active);
+
+    /// <summary>None is left.</summary>
+    public event Action? Emptied;
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (pointer.Hit is { } balloon && all.Contains(balloon) && (balloon != First || Get<Toy>()!.IsActivityFree)) Pop(balloon);
+    }
+
+    public void Pop(SceneObject balloon)
+    {
+        if (!balloon.Active) return;
+        var colour = balloon.Need<Picture>().SpriteName[Colour.Length..];
+        var burst = World.Service<EffectPool>().Spawn($"balloon blast-{(colour == "turquoise" ? "aquaGreen" : colour)}", Object, Object.FromCanvas(balloon.CanvasMiddle) - Object.LowerLeft - Object.Size / 2);
+        burst.Object.Scale = new(BurstSize);
+        AudioControlNewCC.Instance?.Play("Balloonpop");
+        (balloon.Active, LastPop) = (false, World.Clock.Now);
+        CallAfter(UntilRopeGoes, DropRopes);
+        if (AreLeft) return;
+        CallAfter(UntilNew, Fill);
+        Emptied?.Invoke();
+    }
+
+    /// <summary>One after the other, quickly.</summary>
+    public void PopRest()
+    {
+        if (IsRunning) StartRoutine(PopAll());
+    }
+
+    /// <summary>Brings back those that are missing.</summary>
+    public void Fill()
+    {
+        StopRoutines();
+        CancelCall(Fill);
+        CancelCall(DropRopes);
+        var missing = ropes.Concat(all).Where(part => !part.Active).ToList();
+        if (missing.Count == 0) return;
+        World.Service<EffectPool>().Spawn("Balloons_Appear", Object, new Vector2(0, 32));
+        AudioControlNewCC.Instance?.Play("Balloon_Appear_1");
+        foreach (var part in missing)
+        {
+            float size = part.Scale.X;
+            (part.Active, part.Scale) = (true, Vector2.Zero);
+            part.AnimateScale(size, .5f).Ease(Ease.BackOut);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        ropes = [.. Object.Children.Where(part => part.Name.StartsWith("Rope", StringComparison.Ordinal))];
+        all = [.. ropes.SelectMany(rope => rope.Children)];
+    }
+
+    void DropRopes()
+    {
+        foreach (var rope in ropes) rope.Active = rope.Children.Any(balloon => balloon is { Active: true, IsGuest: false });
+    }
+
+    IEnumerator<Wait> PopAll()
+    {
+        foreach (var balloon in all)
+        {
+            if (!balloon.Active) continue;
+            Pop(balloon);
+            yield return Wait.Seconds(Between);
+        }
+    }
+}
