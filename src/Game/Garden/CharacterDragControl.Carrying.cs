@@ -81,13 +81,16 @@ public sealed partial class CharacterDragControl
         Object.Scale = new(SizeAt(Place.Y));
         if (Object.CanvasPosition.X >= half.X - 1.2f * Unit) Garden.ScrollBy(EdgeSpeed * Unit * World.Clock.Delta);
         else if (Object.CanvasPosition.X < 1.5f * Unit - half.X) Garden.ScrollBy(-EdgeSpeed * Unit * World.Clock.Delta);
-        Want(ToyUnder(finger));
+        Want(ToyBelow());
     }
 
     /// <summary>Farther up is farther away.</summary>
     static float SizeAt(float y) => Math.Clamp(1 - (y + 320) / 420 * .15f, .85f, 1);
 
-    Toy? ToyUnder(Vector2 place) => World.Boxes.At(place / Unit).Select(box => box.Get<Toy>()).FirstOrDefault(toy => toy is { IsActivityFree: true });
+    /// <summary>Under the finger, or else under his feet: whoever is held by his head is put down with them.</summary>
+    Toy? ToyBelow() => ToyAt(finger) ?? ToyAt(Object.CanvasPosition + new Vector2(0, Trembling));
+
+    Toy? ToyAt(Vector2 place) => World.Boxes.At(place / Unit).Select(box => box.Get<Toy>()).FirstOrDefault(toy => toy is { IsActivityFree: true });
 
     void Want(Toy? toy)
     {
@@ -99,7 +102,7 @@ public sealed partial class CharacterDragControl
 
     void LetGo()
     {
-        var toy = ToyUnder(finger);
+        var toy = ToyBelow();
         Want(null);
         IsCarried = false;
         if (toy != null) PlayWith(toy);
