@@ -41,13 +41,14 @@ public sealed class GardenEntry : Component
         Pemko.Do(ComeIn());
     }
 
+    /// <summary>She waits for him, as long as nobody carries him away.</summary>
     IEnumerable<string> LookOut()
     {
         Zuli.StandInGarden(Garden.Grounds[^1]);
         Zuli.Object.AnchoredPosition = Beside with { Y = Garden.Grounds[^1].Y };
         Zuli.CurrentStatus = Status.Intro;
         yield return "Look_Right/ZD_N_Look_Right_P";
-        while (true) yield return "Look_Right/ZD_N_Look_Right";
+        while (Pemko.CurrentStatus == Status.Intro) yield return "Look_Right/ZD_N_Look_Right";
     }
 
     IEnumerable<string> Answer()

@@ -57,7 +57,7 @@ public sealed class GardenTests : IDisposable
     [Fact]
     public void Nobody_gets_lost()
     {
-        stage.Wait(18);
+        stage.Wait(5);
         var chance = new Random(5);
         var half = stage.World.View.CanvasSize / 2 - new Vector2(20);
         Vector2 Anywhere() => new(chance.Next(-(int)half.X, (int)half.X), chance.Next(-(int)half.Y, (int)half.Y));
