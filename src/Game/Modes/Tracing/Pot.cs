@@ -16,7 +16,7 @@ public abstract class Pot : Component, IDrag
 
     public void OnBeginDrag(PointerData pointer)
     {
-        if (!InputController.canInput) return;
+        if (InputController.IsHeld) return;       // the rest after a tap is over before the drop gets anywhere
         Take();
         drop = World.Templates.Create("Prefabs/Boards/PaintDrop", ActivityView.Instance!.DragLayer).Need<Carried>();
         drop.Look.Need<Picture>("Drop").Tint = Colour;
@@ -34,7 +34,7 @@ public abstract class Pot : Component, IDrag
     {
         if (!IsCarried) return;
         PutDown();
-        Bring(pointer.Hit);
+        if (!InputController.IsHeld) Bring(pointer.Hit);
     }
 
     protected override void OnDisabled() => PutDown();

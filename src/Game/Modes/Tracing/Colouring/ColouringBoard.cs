@@ -79,7 +79,7 @@ public abstract partial class ColouringBoard : Mode
     /// <summary>One of the things was tapped.</summary>
     public void HandleShapeClick(SceneObject button)
     {
-        if (button.Get<Colourable>() is { } thing) Paint(thing, Selected);
+        if (InputController.canInput && button.Get<Colourable>() is { } thing) Paint(thing, Selected);
     }
 
     /// <summary>The child dips a finger into a pot, to carry its colour away.</summary>
@@ -91,7 +91,7 @@ public abstract partial class ColouringBoard : Mode
 
     internal void Paint(Colourable thing, SelectionSwatch swatch)
     {
-        if (!InputController.canInput || thing.isFilled) return;
+        if (thing.isFilled) return;
         Touched();
         Select(swatch);
         InputController.Instance.DisableInputForDelay(GateSeconds);
