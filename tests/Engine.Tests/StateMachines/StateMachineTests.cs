@@ -65,6 +65,20 @@ public sealed class StateMachineTests : IDisposable
         Assert.Equal("Closed", machine.State);
     }
 
+    /// <summary>A toy that wobbles while its shadow stretches.</summary>
+    [Fact]
+    public void A_second_machine_on_an_object_moves_what_the_first_one_leaves_alone()
+    {
+        machine.Data = Read("""{"states": {"Rest": {}, "Wobble": {"tracks": {"rotation": [[0, 0], [0.1, 30]]}}, "Lift": {"tracks": {"lid.y": [[0, 0], [0.1, 40]]}}}}""");
+        var second = box.Add<StateMachine>();
+        second.Data = machine.Data;
+        Run(1);
+        machine.Play("Wobble");
+        second.Play("Lift");
+        Run(10);
+        Assert.Equal((30, 140), (box.Rotation, lid.AnchoredPosition.Y));
+    }
+
     [Fact]
     public void A_glad_piece_keeps_its_own_size_and_side_and_can_leave()
     {
