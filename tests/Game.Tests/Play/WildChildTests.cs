@@ -18,7 +18,7 @@ public class WildChildTests(ITestOutputHelper output)
         {
             using var child = new WildChild(hands, seed, slow);
             child.Play(activities);
-            output.WriteLine($"{child.Activities} activities, objects at home: {string.Join(' ', child.Objects)}, {GC.GetTotalMemory(true) / 1e6:0.0} MB");
+            output.WriteLine($"{child.Activities} activities, objects at home: {string.Join(' ', child.Objects)}, {GC.GetTotalMemory(true) / 1e6:0.0} MB of .NET, {Environment.WorkingSet / 1e6:0} in all");
             Assert.Equal("", string.Join("\n", child.Wrongs.Select(w => $"{w.Key} (first at {w.Value:0.0} s)")));
             Assert.True(child.Activities >= activities);
             Assert.InRange(child.Objects.Max(), 0, child.Objects[0] + 10);      // nothing stays behind
