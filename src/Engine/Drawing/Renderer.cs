@@ -55,9 +55,6 @@ public sealed partial class Renderer(World world)
         return isWhole;
     }
 
-    /// <summary>Draws a picture that is kept, with everything at its sharpest.</summary>
-    public void DrawForGood(SKCanvas canvas) => backstage.BePatient(() => DrawScene(canvas, null));
-
     void DrawScene(SKCanvas canvas, GRRecordingContext? gpu)
     {
         list.Update();
@@ -82,19 +79,6 @@ public sealed partial class Renderer(World world)
         var view = world.View;
         var (half, middle) = (view.ViewportPixels / 2, view.PixelMiddle);
         return new(view.PixelSize, new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle), Bars);
-    }
-
-    /// <summary>A picture of an object and all below it, as large as its rectangle, without what lies behind or before it.</summary>
-    /// <param name="scale">Pixels a unit of the object.</param>
-    public PixelTexture Capture(SceneObject o, float scale = 1)
-    {
-        var (width, height) = (Math.Max(1, (int)MathF.Round(o.Size.X * scale)), Math.Max(1, (int)MathF.Round(o.Size.Y * scale)));
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        list.Update(o);
-        seen.Clear();
-        if (Matrix3x2.Invert(o.ToCanvas, out var toObject))
-            backstage.BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
-        return PixelTexture.Read(surface, width, height);
     }
 
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
+using SkiaSharp;
+
+namespace Pemko.Engine.Drawing;
+
+/// <summary>How it comes onto the canvas: sharp where it rests, quickly where it moves.</summary>
+public sealed partial class Picture
+{
+    const int RestingFrames = 10;
+
+    SKMatrix lastMatrix;
+    bool isTurned, isStill, rests;
+    int stillFrames;
+    long notedFrame = -1;
+    Vector2 lastSize;
+
+    protected internal override void Draw(in Painter painter)
+    {
+        if (painter.Canvas.QuickReject(painter.Bounds) || !IsThere || PictureSize == Vector2.Zero) return;
+        if (IsPartly && FillAmount <= 0) return;
+        NotePlace(painter.Canvas.TotalMatrix);
+        var place = Place(painter.Bounds);
+        if (IsPartly) BeginFill(painter.Canvas, place);
+        if (OutlineWidth > 0) DrawOutlined(painter, place);
+        else DrawInside(painter, place, painter.Opacity);
+        if (IsPartly) painter.Canvas.Restore();
+    }
+
+    bool IsThere => asset != null || Pixels != null || !string.IsNullOrEmpty(sprite) && Library.HasRead(sprite);
+
+    /// <summary>
+    /// Standing still or moving by whole pixels, as what scrolls does, a picture is drawn as sharp as it can be; turned, its edges need smoothing. A photo
+    /// stops the world for a moment.
+    /// </summary>
+    void NotePlace(in SKMatrix matrix)
+    {
+        bool isPhoto = Library.Backstage.IsPatient;
+        if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
+        isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix.IsWholePixelsFrom(lastMatrix));
+        rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
+        if (isPhoto) return;
+        notedFrame = Library.Frame;
+        if (!rests && !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0) Library.Drafts++;
+        stillFrames = isStill && Object.Size == lastSize ? stillFrames + 1 : 0;
+        (lastMatrix, lastSize) = (matrix, Object.Size);
+    }
+
+    internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
+
+    /// <summary>Nothing is changed but its place and its colours as a whole.</summary>
+    bool IsPlain => Pixels == null && Silhouette.A == 0 && Saturation == 1 && !IsPartly && OutlineWidth <= 0 && string.IsNullOrEmpty(Pattern) && Asset is { Borders.IsNone: true, IsPanorama: false };
+
+    SKRect Place(SKRect bounds)
+    {
+        if (!KeepProportions || bounds.Width <= 0 || bounds.Height <= 0) return bounds;
+        var (width, height) = (bounds.Width / PictureSize.X, bounds.Height / PictureSize.Y);
+        var (x, y) = (MathF.Min(1, height / width), MathF.Min(1, width / height));
+        return new(bounds.Left * x, bounds.Top * y, bounds.Right * x, bounds.Bottom * y);
+    }
+
+    void DrawInside(in Painter painter, SKRect place, float opacity)
+    {
+        if (string.IsNullOrEmpty(Pattern)) DrawPicture(painter, place, opacity);
+        else DrawPatterned(painter, place, opacity);
+    }
+
+    void DrawPicture(in Painter painter, SKRect place, float opacity)
+    {
+        if (IsPlain && painter.Plain is { } memory && Asset!.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned, isStill)) return;
+        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
+        if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
+        else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);
+    }
+
+    protected internal override void Describe(ref Appearance look)
+    {
+        if (Pixels == null && string.IsNullOrEmpty(sprite)) look.Area = default;
+        look.Lives = Pixels == null && asset == null;       // it hasn't come yet
+        if (OutlineWidth > 0)
+        {
+            float rim = OutlineWidth + MathF.Max(1, look.Lives ? 1 : look.Area.Width / PictureSize.X);      // it is rounded to half a pixel of the picture
+            look.Area = SKRect.Inflate(look.Area, rim, rim);
+        }
+        look.Add(sprite);
+        look.Add(Pixels?.Version ?? 0);
+        look.Add(Pixels?.Smooth == true);
+        look.Add(Pattern);
+        look.Add(Silhouette);
+        look.Add(OutlineColor);
+        look.Add(new Vector3(Saturation, OutlineWidth, FillAmount));
+        look.Add(((int)Fill, (int)FillFrom));
+        look.Add(Clockwise);
+        look.Add(KeepProportions);
+    }
+}
