@@ -8,6 +8,7 @@ using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
+using Pemko.Game.Tests.Rooms;
 
 namespace Pemko.Game.Tests.Play;
 
@@ -55,6 +56,10 @@ sealed class WildChild : IDisposable
     /// <summary>In the friends' rooms or their garden, which rest the home screen.</summary>
     static bool IsVisiting => ScreenTraits.Of(StackManager.Instance.PeekScreen()).HasOwnHeight;
 
+
+    /// <summary>In a room or the garden, where other rules hold.</summary>
+    static bool IsAway => Top is "PemkoRoomRewamp" or "NewActivityCC";
+
     static bool IsCovered => Book_Animation.Instance!.isBookAnimationCalled;
 
     internal World World => stage.World;
@@ -93,7 +98,8 @@ sealed class WildChild : IDisposable
             homeAt += 10;
             Frame.Leave.GoHome();
         }
-        if (StackManager.Instance.IsHomeInFront) GoIn();
+        if (IsAway) WayHome.Go(stage);
+        else if (StackManager.Instance.IsHomeInFront) GoIn();
         else if (IsHome || IsVisiting) StackManager.Instance.OnBackButtonPressed(true);
         else if (Frame.Screen is { Name: "GamePlay" } && GameUIController.Instance.modeId > 0) Solve();
         else
@@ -130,6 +136,7 @@ sealed class WildChild : IDisposable
 
     void Look()
     {
+        if (IsAway) return;
         if (IsVisiting) return;
         int screens = Frame.Screens.Children.Count(s => !s.IsDestroyed);
         if (screens > 1) Note("two screens of play at once");
