@@ -3,15 +3,18 @@ using System.Numerics;
 namespace Pemko.Game.Garden;
 
 /// <summary>The balloons of a stand. A child pops them, and some time after the last one there are new ones.</summary>
-public sealed class Balloons : Component, IPointerDown
+public sealed class Balloons : Component, IPointerDown, IPointerClick
 {
     const float UntilRopeGoes = 1, UntilNew = 10, Between = .1f, BurstSize = .55f;
     const string Colour = "RelaseImage-";
 
     SceneObject[] ropes = [], all = [];
+    bool hasPopped;
 
     /// <summary>It is popped by whoever plays here.</summary>
     public SceneObject First { get; set; } = null!;
+
+    Toy Toy => field ??= Object.Need<Toy>();
 
     /// <summary>When the last one popped.</summary>
     public double LastPop { get; private set; }
@@ -23,7 +26,13 @@ public sealed class Balloons : Component, IPointerDown
 
     public void OnPointerDown(PointerData pointer)
     {
-        if (pointer.Hit is { } balloon && all.Contains(balloon) && (balloon != First || Get<Toy>()!.IsActivityFree)) Pop(balloon);
+        hasPopped = pointer.Hit is { } balloon && all.Contains(balloon) && (balloon != First || Toy.IsActivityFree);
+        if (hasPopped) Pop(pointer.Hit!);
+    }
+
+    public void OnPointerClick(PointerData pointer)
+    {
+        if (!hasPopped) Toy.Answer();
     }
 
     public void Pop(SceneObject balloon)

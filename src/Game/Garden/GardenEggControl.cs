@@ -4,7 +4,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Garden;
 
 /// <summary>A red egg with a face. Tapped, it dances, spins until it is dizzy, jumps or pulls a face, in turn; with a friend it sings.</summary>
-public sealed class GardenEggControl : Component, IPointerDown
+public sealed class GardenEggControl : Component, IPointerClick
 {
     const int Rounds = 3;
 
@@ -25,7 +25,7 @@ public sealed class GardenEggControl : Component, IPointerDown
 
     public bool IsBusy { get; private set; }
 
-    public void OnPointerDown(PointerData pointer)
+    public void OnPointerClick(PointerData pointer)
     {
         if (IsBusy || !InputController.canInput) return;
         performance.Begin(React(reactions[next]));

@@ -19,7 +19,9 @@ public sealed class GardenTests : IDisposable
 
     static BackGroundMoving Garden => BackGroundMoving.Instance!;
 
-    public GardenTests()
+    public GardenTests() => Enter(stage);
+
+    internal static void Enter(StagePlayer stage)
     {
         AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
         stage.Until(() => StackManager.IsBuilt("Screen-5"), 10);

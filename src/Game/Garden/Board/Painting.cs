@@ -1,0 +1,74 @@
+using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
+
+namespace Pemko.Game.Garden.Board;
+
+/// <summary>What is painted on the board, and the file that keeps it: one for the whole family.</summary>
+sealed class Painting
+{
+    public const int Side = 512;
+    const string File = "paintedTexture.png";
+
+    static readonly Pixel white = new(255, 255, 255);
+
+    readonly World world;
+    (int X, int Y) last;
+    bool isKept = true;
+
+    public Painting(World world)
+    {
+        this.world = world;
+        Pixels = world.Storage.Load(File, Read, world.Log) ?? Blank();
+    }
+
+    public PixelTexture Pixels { get; }
+
+    /// <param name="place">From the left lower corner, as a share of the whole.</param>
+    public void Begin(Vector2 place, Stamp stamp, Pixel paint)
+    {
+        last = TexelAt(place);
+        stamp.Dab(Pixels, last.X, last.Y, paint);
+        Change();
+    }
+
+    /// <summary>Goes on from where the finger was last.</summary>
+    public void GoOn(Vector2 place, Stamp stamp, Pixel paint)
+    {
+        var texel = TexelAt(place);
+        if (texel == last) return;
+        stamp.Line(Pixels, last, texel, paint);
+        last = texel;
+        Change();
+    }
+
+    /// <summary>Writes the file, if there is anything new.</summary>
+    public void Keep()
+    {
+        if (isKept) return;
+        isKept = true;
+        using var file = new MemoryStream();
+        Pixels.WritePng(file);
+        world.Storage.Write(File, file.ToArray());
+    }
+
+    static PixelTexture Read(byte[] file)
+    {
+        var found = PixelTexture.Read(new MemoryStream(file));
+        return found is { Width: Side, Height: Side } ? found : throw new FormatException($"the painting is {found.Width} x {found.Height}");
+    }
+
+    static PixelTexture Blank()
+    {
+        var blank = new PixelTexture(Side, Side);
+        blank.Pixels.Fill(white);
+        return blank;
+    }
+
+    static (int X, int Y) TexelAt(Vector2 place) => ((int)MathF.Round(place.X * Side), (int)MathF.Round(place.Y * Side));
+
+    void Change()
+    {
+        isKept = false;
+        Pixels.Changed();
+    }
+}
