@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Outreach.Review;
 
 namespace Pemko.Game.Shell;
@@ -50,6 +51,9 @@ public sealed class ConstantData : Singleton<ConstantData>
 
     /// <summary>The maker's film channel.</summary>
     public static string youTubeURL => Settings["videoChannel"];
+
+    /// <summary>The page of the wooden toys speaks English and Spanish.</summary>
+    public static bool IsToyModuleEnable => ShopController.IsValidCountryForShop && GetCurrentLocaleCode is ("EN" or "ES");
 
     public static Themes ActiveTheme => Themes.Regular;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pemko.Game.Family;
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Review;
@@ -37,9 +38,8 @@ public static class ReviewPrompt
     /// <summary>The family goes to the game's page in the store, and isn't asked any more.</summary>
     public static void OpenStorePage()
     {
-        if (!IsAllowed) return;
+        if (!IsAllowed || !ShopController.OpenExternalURL(ConstantData.RATE_US)) return;
         foreach (var answer in (string[])["IsReviewFlowCompleted", "RateUsDone"]) Stored.SetInt(answer, 1);
-        World.Current.Device.OpenLink(ConstantData.RATE_US);
     }
 
     internal static void CountActivity()

@@ -1,4 +1,5 @@
 using Pemko.Game.Home;
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Shell;
 using Target = Pemko.Game.Shell.NEXTOPEN_PARENTSHARESCREEN;
 
@@ -20,7 +21,7 @@ public static class GateTargets
         [Target.VisibleMode] = OpenActivities,
         [Target.SelectLangugage] = () => Show("SelectLanguagePopup"),
         [Target.feedback] = () => Show("TranslationFeedbackPopup"),
-        [Target.youtube] = () => World.Current.Device.OpenLink(ConstantData.youTubeURL),
+        [Target.youtube] = () => ShopController.OpenExternalURL(ConstantData.youTubeURL),
         [Target.HomeYoutubeVideo] = FollowLink,
         [Target.NewShopstore] = FollowLink,
         [Target.WoodenToyStore] = FollowLink,
@@ -52,6 +53,6 @@ public static class GateTargets
 
     static void FollowLink()
     {
-        if (ConstantData.Instance.ShopUrlToRedirect is { Length: > 0 } link) World.Current.Device.OpenLink(link);
+        if (ConstantData.Instance.ShopUrlToRedirect is { Length: > 0 } link) ShopController.OpenExternalURL(link);
     }
 }

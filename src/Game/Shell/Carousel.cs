@@ -1,0 +1,64 @@
+namespace Pemko.Game.Shell;
+
+/// <summary>
+/// Stands beside a <see cref="ScrollView"/> whose content has pages side by side, each as wide as the view. It leafs by itself, a swipe leafs at once, and the dots say
+/// which page is seen. Hidden pages don't count.
+/// </summary>
+public sealed class Carousel : Component, IDrag
+{
+    const float LeafSeconds = .5f, SwipeSeconds = .3f, Swipe = 24;
+
+    float swiped;
+
+    /// <summary>Seconds for which a page stays.</summary>
+    public float Seconds { get; set; } = 5.5f;
+
+    /// <summary>One for each page.</summary>
+    public List<Picture> Dots { get; set; } = [];
+    public string DotOn { get; set; } = "grown-ups/ui/dot-on";
+    public string DotOff { get; set; } = "grown-ups/ui/dot-off";
+
+    /// <summary>The page that is seen, from 0.</summary>
+    public int Page { get; private set; }
+
+    ScrollView Scroll => Object.Need<ScrollView>();
+
+    SceneObject Content => Scroll.Content!;
+
+    List<SceneObject> Pages => [.. Content.Children.Where(page => page.Active)];
+
+    public void Show(int page, float seconds = LeafSeconds)
+    {
+        Page = Math.Clamp(page, 0, Pages.Count - 1);
+        ShowDots();
+        Scroll.FollowsFingers = false;
+        Content.AnimateAnchoredX(-Page * Object.Size.X, seconds).OnComplete(() => Scroll.FollowsFingers = true);
+        CancelCall(Leaf);
+        CallAfter(seconds + Seconds, Leaf);
+    }
+
+    public void OnBeginDrag(PointerData pointer)
+    {
+        swiped = 0;
+        CancelCall(Leaf);
+    }
+
+    public void OnDrag(PointerData pointer) => swiped += pointer.CanvasDelta.X;
+
+    public void OnEndDrag(PointerData pointer) => Show(MathF.Abs(swiped) < Swipe ? Page : Page - MathF.Sign(swiped), SwipeSeconds);
+
+    protected override void OnEnabled() => Show(0, 0);
+
+    protected override void OnDisabled() => CancelCall(Leaf);
+
+    void Leaf() => Show((Page + 1) % Pages.Count);
+
+    void ShowDots()
+    {
+        for (int i = 0; i < Dots.Count; i++)
+        {
+            Dots[i].Object.Active = i < Pages.Count;
+            Dots[i].Sprite = i == Page ? DotOn : DotOff;
+        }
+    }
+}
