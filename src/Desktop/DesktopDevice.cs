@@ -63,6 +63,13 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
 
     public bool OpenLink(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(address);
 
+    public string? OpenForPrinting(string name, byte[] page)
+    {
+        if (GivenFile.Store(FamilyPictures.Folder, name, page) is not { } path) return null;
+        SDL_OpenURL(FamilyPictures.Address(path));
+        return FamilyPictures.Title;
+    }
+
     public Task<byte[]?> Download(string address, Action<long> received) => Task.Run(() => Desktop.Download.Fetch(address, received));
 
     public void Vibrate(float seconds) { }

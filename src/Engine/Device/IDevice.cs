@@ -43,6 +43,11 @@ public interface IDevice
     /// <summary>Shows a web page in the family's browser. Only https; anything else is refused.</summary>
     bool OpenLink(string address);
 
+    /// <summary>Puts a page among the family's own pictures, and opens it in the program with which they look at such pages and print them.</summary>
+    /// <param name="name">"Pemko Worksheet.pdf". Nothing that lies there already is changed.</param>
+    /// <returns>The folder as a family knows it, "Pictures/Pemko": nobody learns whether a program opened. None when the page couldn't be stored.</returns>
+    string? OpenForPrinting(string name, byte[] page);
+
     /// <summary>Fetches a file from an https address, beside the game. None when it doesn't come.</summary>
     /// <param name="received">Told how many bytes have come so far, on any thread.</param>
     Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult<byte[]?>(null);

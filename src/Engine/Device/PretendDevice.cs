@@ -21,6 +21,13 @@ public sealed class PretendDevice : IDevice
     public Dictionary<string, byte[]> Web { get; } = [];
 
     public IReadOnlyList<string> OpenedLinks => openedLinks;
+
+    /// <summary>What the game left among the family's pictures.</summary>
+    public Dictionary<string, byte[]> GivenFiles { get; } = [];
+
+    /// <summary>Off: the disk takes no more.</summary>
+    public bool TakesFiles { get; set; } = true;
+
     public float Vibrated { get; private set; }
     public bool HasQuit { get; private set; }
 
@@ -35,6 +42,13 @@ public sealed class PretendDevice : IDevice
         if (!WebAddress.IsSafe(address)) return false;
         openedLinks.Add(address);
         return true;
+    }
+
+    public string? OpenForPrinting(string name, byte[] page)
+    {
+        if (!TakesFiles || !GivenFile.IsAllowed(name)) return null;
+        GivenFiles[name] = page;
+        return "Pictures/Pemko";
     }
 
     public Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult(IsOnline ? Web.GetValueOrDefault(address) : null);
