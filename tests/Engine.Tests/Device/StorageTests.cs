@@ -148,7 +148,11 @@ public sealed class StorageTests : IDisposable
         File.WriteAllText(file, "newest");
         File.WriteAllText(file + ".previous", "older");
         var scanner = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
-        using var letGo = new Timer(_ => scanner.Dispose(), null, 100, Timeout.Infinite);
+        new Thread(() =>            // of its own: the pool may be busy with other tests
+        {
+            new ManualResetEventSlim().Wait(100);
+            scanner.Dispose();
+        }).Start();
         Assert.Equal("newest", Text(Open(true).Read("Mia.xml")));
     }
 
