@@ -1,8 +1,10 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Skeletons;
 using Pemko.Engine.Testing;
 using Pemko.Game.Garden;
+using Pemko.Game.Garden.Toys;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -55,6 +57,42 @@ public sealed class GardenTests : IDisposable
             }
     }
 
+    [Fact]
+    public void A_child_pops_the_balloons_and_new_ones_come()
+    {
+        var toy = Show<BallonActivity>();
+        var balloons = toy.Balloons;
+        Garden.Pemko.PlayWith(toy);
+        stage.Until(() => !balloons.First.Active, 8, "his pin");
+        for (int i = 1; i <= 12; i++)
+        {
+            Assert.False(toy.IsActivityFree);
+            stage.Press(toy.Object.Tree().Single(part => part.Name == $"Balloon{i}").CanvasMiddle);
+            stage.Release();
+        }
+        Assert.Equal("Toy_Garden/Happy_Jumping", Garden.Pemko.Skeleton.Current);
+        stage.Wait(9);
+        Assert.False(balloons.AreLeft);
+        stage.Wait(2);
+        Assert.DoesNotContain(balloons.Object.Tree(), part => part is { Active: false, IsGuest: false });
+    }
+
+    [Fact]
+    public void The_egg_answers_each_tap_in_another_way()
+    {
+        var egg = Show<GardenEggActivity>().Egg;
+        List<string> answers = [];
+        for (int i = 0; i < 5; i++)
+        {
+            stage.Press(egg.Object.CanvasMiddle);
+            stage.Release();
+            stage.Wait(.1);
+            answers.Add(egg.Object.Need<Skeleton>().Current);
+            stage.Until(() => !egg.IsBusy, 8, "the end of its answer");
+        }
+        Assert.Equal((4, answers[0]), (answers.Distinct().Count(), answers[4]));
+    }
+
     /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
     [Fact]
     public void Nobody_gets_lost()
@@ -93,6 +131,15 @@ public sealed class GardenTests : IDisposable
             Assert.True(InputController.canInput);
             StackManager.Instance.SpawnUIScreen("Screen-5");
         }
+    }
+
+    T Show<T>() where T : Toy
+    {
+        stage.Wait(10);         // Pemko comes in
+        var toy = Garden.Content.GetInChildren<T>().Single();
+        Garden.ShowPlace(Garden.PlaceOf(toy.Object).X);
+        stage.Wait(3);
+        return toy;
     }
 
     void Check(CharacterDragControl friend, Toy toy, string before)

@@ -28,7 +28,7 @@ public sealed class BallonActivity : Toy
             yield return waiting[i % waiting.Length];
         }
         Friend.Say("Hehehehehe _Balloon_pop");
-        yield return JumpOff("Toy_Garden/Happy_Jumping", .3f);
+        yield return JumpOff("Toy_Garden/Happy_Jumping", .3f, -characterActivityOffSet);
     }
 
     protected internal override void OnMoment(string name)

@@ -46,7 +46,7 @@ public sealed class CarActivity : Toy
                 yield return "Toy_Garden/Pe_Car_Drive_EB";
             }
         Wheels.Play("Rest");
-        yield return JumpOff();
+        yield return JumpOff(way: -characterActivityOffSet);           // never in front of the drawing board
     }
 
     protected override void OnFrame()
