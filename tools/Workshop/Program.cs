@@ -1,4 +1,5 @@
 using Pemko.Workshop.Effects;
+using Pemko.Workshop.Film;
 using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Pictures;
@@ -16,6 +17,7 @@ return args switch
     ["haste", ..] => HasteCommand.Run(args[1..]),
     ["effects", ..] => EffectCommand.Run(args[1..]),
     ["places"] => PlacesCommand.Run(),
+    ["film"] => FilmCommand.Run(),
     ["draft", ..] => MockupCommand.Run(args[1..]),
     ["texts"] => TextsCommand.Run(),
     ["missing-texts", var sheet] => TextSheet.Write(sheet),
@@ -40,6 +42,7 @@ static int Help()
         {HasteCommand.Help}
         {MockupCommand.Help}
         {PlacesCommand.Help}
+        {FilmCommand.Help}
         {EffectCommand.Help}
         {BoardsCommand.Help}
         {MeasureCommand.Help}

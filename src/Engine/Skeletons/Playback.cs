@@ -41,6 +41,13 @@ sealed class Playback(Func<string, Clip?> find, GameClock clock)
         last.Next = new(name, find(name), loops, 0) { Delay = delay };
     }
 
+    public void SkipTo(float seconds)
+    {
+        if (tracks[0] is not { } entry) return;
+        entry.Time = entry.Loops ? seconds % entry.Length : Math.Min(seconds, entry.Length);
+        entry.Age = seconds;
+    }
+
     public void Step()
     {
         for (int i = 0; i < tracks.Count; i++)

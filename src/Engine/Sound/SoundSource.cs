@@ -26,6 +26,9 @@ public sealed class SoundSource : Component, ILoudness
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Its clip is heard although the family switched sounds off: a grown-up has just asked for it.</summary>
+    public bool EvenIfOff { get; set; }
+
     /// <summary>Begins by itself whenever its object appears.</summary>
     public bool PlaysWhenShown { get; set; }
 
@@ -109,7 +112,7 @@ public sealed class SoundSource : Component, ILoudness
     /// <summary>Something sounds here that wants to be understood. Over a tune, that is whatever isn't the tune.</summary>
     internal bool Speaks => Group switch
     {
-        SoundGroup.Voice or SoundGroup.Praise => IsHeard(main) && Mixer.SoundOn || overlays.Exists(IsUnderstood),
+        SoundGroup.Voice or SoundGroup.Praise => main != null && IsUnderstood(main) || overlays.Exists(IsUnderstood),
         SoundGroup.Music => overlays.Exists(IsUnderstood),
         _ => false,
     };
@@ -140,8 +143,10 @@ public sealed class SoundSource : Component, ILoudness
     void Play(double from)
     {
         StopMain();
-        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Group == SoundGroup.Music ? SoundSwitch.Music : SoundSwitch.Sound, Volume, 1, Loop, from);
+        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Obeys, Volume, 1, Loop, from);
     }
+
+    SoundSwitch Obeys => EvenIfOff ? SoundSwitch.None : Group == SoundGroup.Music ? SoundSwitch.Music : SoundSwitch.Sound;
 
     void StopMain()
     {

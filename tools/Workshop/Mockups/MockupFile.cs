@@ -16,6 +16,8 @@ sealed record MockupFile
     public DataNode? Say { get; init; }
     public DataNode? Move { get; init; }
     public DataNode? Camera { get; init; }
+    public string? Voice { get; init; }
+    public float Speaks { get; init; }
 
     internal static MockupFile Read(string file) => DataFile.Read(file, File.ReadAllText(file)).As<MockupFile>();
 }

@@ -5,9 +5,10 @@ using System.Text;
 namespace Pemko.Workshop.Places;
 
 /// <summary>A template that is written line by line.</summary>
-sealed class TemplateText(string about)
+/// <param name="command">The one of the Workshop that writes it.</param>
+sealed class TemplateText(string about, string command = "places")
 {
-    readonly StringBuilder text = new($"# {about} Written by \"Workshop -- places\": change the art, not this file.\n");
+    readonly StringBuilder text = new($"# {about} Written by \"Workshop -- {command}\": change the art, not this file.\n");
 
     public void Line(int depth, string line) => text.Append(' ', depth * 2).Append(line).Append('\n');
 

@@ -1,0 +1,40 @@
+using Pemko.Workshop.Mockups;
+using Pemko.Workshop.Places;
+using static Pemko.Workshop.Places.TemplateText;
+
+namespace Pemko.Workshop.Film;
+
+/// <summary>Turns the drawn shots of "Our story" into the templates of the film, with the pictures that they need.</summary>
+static class FilmCommand
+{
+    public const string Help = "film                                            writes the film \"Our story\" anew from tools/Workshop/art/film";
+
+    const string Pack = "zbeducation";
+
+    public static int Run()
+    {
+        var templates = PlacesCommand.Folder(Pack, "Prefabs", "drawn");
+        var pictures = new FilmPictures(Pack, PlacesCommand.Folder(Pack, "Texture", "drawn"));
+        var film = new TemplateText("The film: its shots, and how the camera moves.", "film");
+        film.Line(0, "film stretch");
+        foreach (var file in Directory.GetFiles(Path.Combine(Project.Root, "tools/Workshop/art/film"), "shot-*.json").Order())
+        {
+            var (name, shot) = (Path.GetFileNameWithoutExtension(file), MockupFile.Read(file));
+            var set = new TemplateText($"{shot.Title!.Text}. {shot.Move!.Text}", "film");
+            set.Line(0, $"{name} size=1136x640");
+            foreach (var item in shot.Items) new FilmThing(item, pictures).Write(set);
+            set.Save(templates, name);
+            WriteCamera(film, name, shot);
+        }
+        film.Save(templates, "film");
+        return 0;
+    }
+
+    static void WriteCamera(TemplateText film, string name, MockupFile shot)
+    {
+        var camera = shot.Camera!;
+        film.Line(1, $"{name} size=1136x640");
+        film.Line(2, $"+ FilmShot Set=Prefabs/{Pack}/drawn/{name} Length={Number(shot.Length!.Number)} Words={Pack}/{shot.Voice} Speaks={Number(shot.Speaks)}");
+        film.Line(3, $"X={FilmCurve.Write(camera["x"]!, FilmCurve.Across)} Y={FilmCurve.Write(camera["y"]!, FilmCurve.Up)} Zoom={FilmCurve.Write(camera["s"]!)}");
+    }
+}

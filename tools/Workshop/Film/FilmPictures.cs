@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Pemko.Workshop.Mockups;
+using static Pemko.Workshop.Places.TemplateText;
+
+namespace Pemko.Workshop.Film;
+
+/// <summary>
+/// The film is watched before the garden is there, so it brings what it shows of it. Landscapes that are far wider than the picture are cut to what the camera sees:
+/// while it moves they are drawn anew all the time.
+/// </summary>
+sealed partial class FilmPictures(string pack, string folder)
+{
+    const float Left = -240, Right = 1376, Widest = 1900;
+
+    readonly Dictionary<string, string> shapes = [];
+
+    /// <returns>the name of the picture, and how far its left edge was moved</returns>
+    public (string Name, float Cut) Take(MockupItem item)
+    {
+        var name = item.F!;
+        if (!name.StartsWith("pemkogarden/", StringComparison.Ordinal)) return (name, 0);
+        var text = File.ReadAllText(Path.Combine(Project.Content, "Packs/pemkogarden/Texture", name + ".svg"));
+        float width = float.Parse(Width().Match(text).Groups[1].Value, CultureInfo.InvariantCulture), cut = 0;
+        if (width > Widest)
+        {
+            cut = Left - item.X;
+            text = Head().Replace(text, $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(Right - Left)}\" height=\"640\" viewBox=\"{Number(cut)} 0 {Number(Right - Left)} 640\">", 1);
+        }
+        return (Save(name["pemkogarden/".Length..].Replace('/', '-'), text), cut);
+    }
+
+    /// <summary>A shape without a picture of its own.</summary>
+    /// <returns>its name, and the rectangle that it fills around its origin</returns>
+    public (string Name, SKRect Area) Draw(MockupItem item)
+    {
+        using var path = SKPath.ParseSvgPathData(item.D!);
+        var area = path.TightBounds;
+        area.Inflate(item.Sw / 2 + 1, item.Sw / 2 + 1);
+        var colour = item.Fill ?? item.Stroke!;
+        var opacity = colour.Length == 9 ? Number(int.Parse(colour.AsSpan(1, 2), NumberStyles.HexNumber) / 255f) : "1";
+        var ink = item.Fill != null ? $"fill=\"#{colour[^6..]}\" fill-opacity=\"{opacity}\""
+            : $"fill=\"none\" stroke=\"#{colour[^6..]}\" stroke-opacity=\"{opacity}\" stroke-width=\"{Number(item.Sw)}\" stroke-linecap=\"round\" stroke-linejoin=\"round\"";
+        var size = $"{Number(area.Width)} {Number(area.Height)}";
+        var text = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(area.Width)}\" height=\"{Number(area.Height)}\" viewBox=\"{Number(area.Left)} {Number(area.Top)} {size}\"><path {ink} d=\"{item.D}\"/></svg>\n";
+        if (!shapes.TryGetValue(text, out var name)) shapes[text] = name = Save($"shape-{shapes.Count + 1}", text);
+        return (name, area);
+    }
+
+    string Save(string name, string text)
+    {
+        File.WriteAllText(Path.Combine(folder, name + ".svg"), text);
+        return $"{pack}/drawn/{name}";
+    }
+
+    [GeneratedRegex("<svg[^>]*? width=\"([0-9.]+)")]
+    private static partial Regex Width();
+
+    [GeneratedRegex("<svg[^>]*>")]
+    private static partial Regex Head();
+}
