@@ -70,6 +70,19 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
         return FamilyPictures.Title;
     }
 
+    public string? ShowInFolder(IReadOnlyDictionary<string, byte[]> files)
+    {
+        foreach (var (name, content) in files)
+            if (GivenFile.Store(FamilyPictures.Folder, name, content) == null) return null;
+        SDL_OpenURL(FamilyPictures.Address(FamilyPictures.Folder));
+        return FamilyPictures.Title;
+    }
+
+    public bool BeginLetter(string subject, string text) =>
+        SDL_OpenURL($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text.ReplaceLineEndings("\r\n"))}");
+
+    public Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form) => Task.Run(() => Letterbox.Send(address, form));
+
     public Task<byte[]?> Download(string address, Action<long> received) => Task.Run(() => Desktop.Download.Fetch(address, received));
 
     public void Vibrate(float seconds) { }

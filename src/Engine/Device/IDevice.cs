@@ -48,6 +48,16 @@ public interface IDevice
     /// <returns>The folder as a family knows it, "Pictures/Pemko": nobody learns whether a program opened. None when the page couldn't be stored.</returns>
     string? OpenForPrinting(string name, byte[] page);
 
+    /// <summary>Leaves files among the family's own pictures, and shows them the folder. As <see cref="OpenForPrinting"/> it changes nothing that lies there.</summary>
+    /// <returns>The folder as a family knows it. None when not all could be stored.</returns>
+    string? ShowInFolder(IReadOnlyDictionary<string, byte[]> files);
+
+    /// <summary>Begins a letter in the family's mail program, to nobody yet. They send it, or don't.</summary>
+    bool BeginLetter(string subject, string text);
+
+    /// <summary>Sends the fields of a form to an https address, beside the game; ten seconds at most. Whether it arrived.</summary>
+    Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form);
+
     /// <summary>Fetches a file from an https address, beside the game. None when it doesn't come.</summary>
     /// <param name="received">Told how many bytes have come so far, on any thread.</param>
     Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult<byte[]?>(null);

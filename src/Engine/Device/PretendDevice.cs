@@ -28,6 +28,12 @@ public sealed class PretendDevice : IDevice
     /// <summary>Off: the disk takes no more.</summary>
     public bool TakesFiles { get; set; } = true;
 
+    /// <summary>Subject and text of the letters that were begun.</summary>
+    public List<(string Subject, string Text)> Letters { get; } = [];
+
+    /// <summary>The forms that were sent, by their address.</summary>
+    public List<(string Address, IReadOnlyList<KeyValuePair<string, string>> Form)> Sent { get; } = [];
+
     public float Vibrated { get; private set; }
     public bool HasQuit { get; private set; }
 
@@ -49,6 +55,20 @@ public sealed class PretendDevice : IDevice
         if (!TakesFiles || !GivenFile.IsAllowed(name)) return null;
         GivenFiles[name] = page;
         return "Pictures/Pemko";
+    }
+
+    public string? ShowInFolder(IReadOnlyDictionary<string, byte[]> files) => files.Select(file => OpenForPrinting(file.Key, file.Value)).Aggregate((all, one) => all == null ? null : one);
+
+    public bool BeginLetter(string subject, string text)
+    {
+        Letters.Add((subject, text));
+        return true;
+    }
+
+    public Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form)
+    {
+        if (IsOnline && WebAddress.IsSafe(address)) Sent.Add((address, form));
+        return Task.FromResult(IsOnline && WebAddress.IsSafe(address));
     }
 
     public Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult(IsOnline ? Web.GetValueOrDefault(address) : null);

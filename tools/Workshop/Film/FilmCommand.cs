@@ -17,6 +17,7 @@ static class FilmCommand
         var pictures = new FilmPictures(Pack, PlacesCommand.Folder(Pack, "Texture", "drawn"));
         var film = new TemplateText("The film: its shots, and how the camera moves.", "film");
         film.Line(0, "film stretch");
+        film.Line(1, "+ StoryFilm");
         foreach (var file in Directory.GetFiles(Path.Combine(Project.Root, "tools/Workshop/art/film"), "shot-*.json").Order())
         {
             var (name, shot) = (Path.GetFileNameWithoutExtension(file), MockupFile.Read(file));

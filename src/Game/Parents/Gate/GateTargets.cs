@@ -1,5 +1,7 @@
 using Pemko.Game.Home;
+using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Links;
+using Pemko.Game.Outreach.Share;
 using Pemko.Game.Shell;
 using Target = Pemko.Game.Shell.NEXTOPEN_PARENTSHARESCREEN;
 
@@ -21,7 +23,9 @@ public static class GateTargets
         [Target.VisibleMode] = OpenActivities,
         [Target.SelectLangugage] = () => Show("SelectLanguagePopup"),
         [Target.feedback] = () => Show("TranslationFeedbackPopup"),
-        [Target.youtube] = () => ShopController.OpenExternalURL(ConstantData.youTubeURL),
+        [Target.NativeShare] = Share,
+        [Target.OurStoryHelp] = Share,
+        [Target.youtube] = () => OurStoryDownloadController.Instance.getYoutubeLink(),
         [Target.HomeYoutubeVideo] = FollowLink,
         [Target.NewShopstore] = FollowLink,
         [Target.WoodenToyStore] = FollowLink,
@@ -44,6 +48,8 @@ public static class GateTargets
     }
 
     static void Show(string screen) => StackManager.Instance.SpawnUIScreen(screen);
+
+    static void Share() => NativeShareController.Instance.onNativeShare();
 
     static void OpenActivities()
     {

@@ -1,0 +1,180 @@
+using System.Globalization;
+using Pemko.Game.Outreach.Review;
+using Pemko.Game.Outreach.Share;
+using Pemko.Game.Packs;
+using Pemko.Game.Parents.Gate;
+using Pemko.Game.Parents.Panel;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.Film;
+
+/// <summary>Shows the film of our story: fetches it when it isn't there, and has the buttons around it.</summary>
+public sealed class OurStory_Video : LiveInstance<OurStory_Video>
+{
+    const string Template = "Prefabs/zbeducation/drawn/film";
+    const float PauseSeconds = 3, EnoughSeconds = 15;
+
+    StoryFilm? film;
+    float seenUntil;
+    bool isMovingBar;
+
+    /// <summary>The film is made below it.</summary>
+    public SceneObject Holder { get; set; } = null!;
+    public SoundSource Narrator { get; set; } = null!;
+    public SoundSource Tune { get; set; } = null!;
+
+    public SceneObject btn_Play { get; set; } = null!;
+    public SceneObject btn_Pause { get; set; } = null!;
+    public SceneObject btn_Replay { get; set; } = null!;
+    public SceneObject btn_share { get; set; } = null!;
+
+    /// <summary>Says what the film is about while it stands still.</summary>
+    public SceneObject btn_Motivations { get; set; } = null!;
+
+    /// <summary>Dims a film that stands still.</summary>
+    public SceneObject Dim { get; set; } = null!;
+
+    /// <summary>How far the film is. Parents push it on and back.</summary>
+    public Slider FillBar { get; set; } = null!;
+
+    /// <summary>Seen while the film is on its way.</summary>
+    public SceneObject btn_Download { get; set; } = null!;
+    public Slider Bar_Progess { get; set; } = null!;
+    public Label Bar_Text { get; set; } = null!;
+
+    static OurStoryDownloadController Pack => OurStoryDownloadController.Instance;
+
+    public void onPlayButtonPressed(SceneObject button) => this.AnswerPress(button, Begin, after: .2f);
+
+    public void onPauseButtonPressed(SceneObject button) => this.AnswerPress(button, Pause, after: 0);
+
+    public void onShareButtonClicked(SceneObject button) => this.AnswerPress(button, Share);
+
+    /// <summary>A finger anywhere brings the pause button for a moment; with mouse and keys it pauses at once.</summary>
+    public void onClickAnyPlace()
+    {
+        if (film is not { IsPlaying: true }) return;
+        if (World.Device.HasKeyboard) Pause();
+        else
+        {
+            btn_Pause.Active = true;
+            CancelCall(HidePause);
+            CallAfter(PauseSeconds, HidePause);
+        }
+    }
+
+    public void MoveTo(float time)
+    {
+        if (isMovingBar || film == null) return;
+        film.GoTo(time);
+        if (btn_Replay.Active && time < film.Length) ShowStill();
+    }
+
+    protected override void OnEnabled()
+    {
+        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        OurStoryDownloadController.OnVideoDownloadCompleted += OnArrived;
+        AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        NativeReview_Manager.Instance.RequestReviewFlow();
+        foreach (var button in new[] { btn_Pause, btn_Replay, btn_share, btn_Motivations, btn_Download, Dim }) button.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (Pack.CanBeWatched) Begin();
+    }
+
+    protected override void OnFrame()
+    {
+        if (film is not { IsPlaying: true }) return;
+        seenUntil = MathF.Max(seenUntil, film.Time);
+        isMovingBar = true;
+        FillBar.Value = film.Time;
+        isMovingBar = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Device.KeepsAwake = false;
+        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        OurStoryDownloadController.OnVideoDownloadCompleted -= OnArrived;
+        AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
+        if (seenUntil >= EnoughSeconds && Setting_Panel_New.Instance != null) NativeReview_Manager.Instance.AskSoon();
+    }
+
+    void Begin()
+    {
+        btn_Play.Active = false;
+        if (Pack.isVideoDownloadAtPath()) Play();
+        else if (Pack.CanBeWatched)
+        {
+            btn_Download.Active = true;
+            Pack.StartVideoDownloading();
+        }
+        else SayOffline();
+    }
+
+    void Play()
+    {
+        if (film == null)
+        {
+            film = World.Templates.Create(Template, Holder).Need<StoryFilm>();
+            (film.Narrator, film.Tune) = (Narrator, Tune);
+            film.Ended += OnEnded;
+            FillBar.Max = film.Length;
+        }
+        foreach (var button in new[] { btn_Play, btn_Replay, btn_share, btn_Motivations, Dim }) button.Active = false;
+        World.Device.KeepsAwake = true;
+        film.Play();
+    }
+
+    void Pause()
+    {
+        film?.Pause();
+        ShowStill();
+    }
+
+    void ShowStill()
+    {
+        World.Device.KeepsAwake = false;
+        CancelCall(HidePause);
+        btn_Pause.Active = btn_Replay.Active = false;
+        foreach (var button in new[] { btn_Play, btn_share, btn_Motivations, Dim }) button.Active = true;
+    }
+
+    void OnEnded()
+    {
+        ShowStill();
+        (btn_Play.Active, btn_Replay.Active, btn_Motivations.Active) = (false, true, false);
+    }
+
+    void HidePause() => btn_Pause.Active = false;
+
+    /// <summary>Who came from the parents' pages has passed the gate already.</summary>
+    void Share()
+    {
+        if (Setting_Panel_New.Instance != null) NativeShareController.Instance.onNativeShare();
+        else GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.OurStoryHelp);
+    }
+
+    void OnArrived(bool isThere)
+    {
+        btn_Download.Active = false;
+        if (isThere && StackManager.Instance.PeekScreen() == Object) Play();
+        else if (isThere) btn_Play.Active = true;
+        else SayOffline();
+    }
+
+    void SayOffline()
+    {
+        btn_Play.Active = btn_Motivations.Active = true;
+        Links.ShopController.SayOffline();
+    }
+
+    void ShowProgress(AssetInfo info)
+    {
+        if (info.Name != OurStoryDownloadController.bundleName) return;
+        Bar_Progess.Part = info.Progress / 100;
+        Bar_Text.Text = $"{info.Progress.ToString("0", CultureInfo.InvariantCulture)}%";
+    }
+}

@@ -1,0 +1,42 @@
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.Share;
+
+/// <summary>Asks how pictures and words shall reach others: a letter, words to paste, or the folder in which the pictures lie.</summary>
+public sealed class ShareSheet : Component
+{
+    const float SecondsOfCopied = 2;
+
+    /// <summary>The words on the button that copies.</summary>
+    public Label Copy { get; set; } = null!;
+
+    /// <summary>Afterwards it says where the pictures lie.</summary>
+    public Label Info { get; set; } = null!;
+
+    static NativeShareController Shared => NativeShareController.Instance;
+
+    public void WriteLetter(SceneObject button) => this.AnswerPress(button, () => World.Device.BeginLetter(Shared.Subject, Shared.Message));
+
+    public void CopyWords(SceneObject button) => this.AnswerPress(button, TakeCopy, after: .1f);
+
+    public void ShowPicture(SceneObject button) => this.AnswerPress(button, () =>
+    {
+        if (World.Device.ShowInFolder(Shared.Files) is { } folder) Info.Text = folder;
+        else Info.setTextWithID("txtNoSpaceTitle");
+    });
+
+    protected override void OnCreated() => Shared.Complete();
+
+    protected override void OnDisabled() => Shared.Forget();
+
+    void TakeCopy()
+    {
+        if (!World.Device.CopyText(Shared.Message)) return;
+        Copy.setTextWithID("txtShareCopied");
+        CancelCall(OfferCopy);
+        CallAfter(SecondsOfCopied, OfferCopy);
+    }
+
+    void OfferCopy() => Copy.setTextWithID("txtShareCopy");
+}
