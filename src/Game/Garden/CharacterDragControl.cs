@@ -11,7 +11,7 @@ namespace Pemko.Game.Garden;
 /// </summary>
 public sealed partial class CharacterDragControl : OneFinger
 {
-    const float LeapSeconds = .3f;
+    const float LeapSeconds = .3f, DropSeconds = .16f;
     const string Skids = "Pemko_running_break_skid_1", Dust = "dust_skidIntro";
     const string His = "Pe_", Hers = "ZD_";
 
@@ -67,9 +67,18 @@ public sealed partial class CharacterDragControl : OneFinger
     /// <param name="at">From its joint.</param>
     internal void SitOn(SceneObject place, Vector2 at, float scale)
     {
+        Object.KillAnimations();
         JoinTo(place);
         (Object.AnchoredPosition, Object.Scale, Object.Rotation) = (at, new(scale), 0);
         (Canvas.OwnOrder, Skeleton.HasShadow) = (false, false);
+    }
+
+    /// <summary>Comes to where he sits from a place of the canvas, such as a child's hand.</summary>
+    internal void DropFrom(Vector2 hand)
+    {
+        var seat = Object.AnchoredPosition;
+        Object.CanvasPosition = hand;
+        Object.AnimateAnchoredPosition(seat, DropSeconds).Ease(Ease.QuadIn);
     }
 
     /// <summary>Stands on a ground of the garden, wherever he was.</summary>

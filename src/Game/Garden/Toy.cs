@@ -104,7 +104,9 @@ public abstract class Toy : Component, ILook
         (friend, player.CurrentStatus) = (player, Activity);
         try
         {
+            var hand = player.Object.CanvasPosition;
             Put(SeatFor(player.Place.X - Garden.PlaceOf(Object).X));
+            player.DropFrom(hand);
             foreach (var clip in Ride()) yield return clip;
             if (player.Object.IsBelow(Object)) player.LeapTo(Garden.GroundBelow(Garden.PlaceOf(Object)), 0, 0);
         }

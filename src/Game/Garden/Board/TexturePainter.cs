@@ -95,6 +95,7 @@ public sealed class TexturePainter : OneFinger
         if (!InputController.canInput) return false;
         hasMoved = false;
         painting.Begin(ShareOf(place), point, Paint);
+        Scratch(PencilSound);
         return true;
     }
 
