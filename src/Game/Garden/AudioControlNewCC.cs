@@ -25,7 +25,7 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
     /// <summary>Sounds over and over until the result is disposed: an engine, hoofs.</summary>
     public IDisposable Loop(string key) => new Sounding(this, key, isTune: false);
 
-    /// <summary>The garden's own tune waits until the result is disposed.</summary>
+    /// <summary>Sounds once. The garden's own tune waits until the result is disposed.</summary>
     public IDisposable Tune(string key) => new Sounding(this, key, isTune: true);
 
     public void StartBackgroundAudioClip()
@@ -39,15 +39,11 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
         table = World.Resources.Json<Dictionary<string, GardenSound>>("DataFiles/GardenSounds") ?? [];
     }
 
-    /// <summary>None again before all were heard.</summary>
     string Draw(string[] clips)
     {
         if (clips is [var only]) return only;
         if (!drawn.TryGetValue(clips, out var left)) drawn[clips] = left = [];
-        if (left.Count == 0) left.AddRange(clips);
-        var clip = World.Random.AnyOf(left);
-        left.Remove(clip);
-        return clip;
+        return World.Random.Take(left, clips);
     }
 
     sealed class Sounding : IDisposable
@@ -60,7 +56,7 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
         {
             (this.garden, this.isTune) = (garden, isTune);
             source = garden.Object.Add<SoundSource>();
-            (source.Group, source.Loop) = (isTune ? SoundGroup.Music : SoundGroup.Effects, true);
+            (source.Group, source.Loop) = (isTune ? SoundGroup.Music : SoundGroup.Effects, !isTune);
             if (garden.table.TryGetValue(key, out var sound) && sound.Garden != null) source.Clip = garden.World.Sounds.Find(garden.Draw(sound.Garden));
             source.Play();
             if (isTune && garden.tunes++ == 0) garden.Music.Stop();

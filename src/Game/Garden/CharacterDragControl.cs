@@ -101,6 +101,7 @@ public sealed partial class CharacterDragControl : OneFinger
     /// <summary>Stays where he is seen, and from now on moves along with this.</summary>
     void JoinTo(SceneObject parent)
     {
+        Object.KillAnimations();        // they lead to places in what he leaves
         Object.SetParent(parent, keepPlace: true);
         var place = Object.CanvasPosition;
         (Object.AnchorMin, Object.AnchorMax) = (parent.Pivot, parent.Pivot);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.StateMachines;
 
 namespace Pemko.Game.Garden;
 
@@ -28,6 +29,9 @@ public abstract class Toy : Component, ILook
 
     /// <summary>What is heard when a child taps it: a name in the table of the garden's sounds.</summary>
     public string Sound { get; set; } = "MushRoom";
+
+    /// <summary>What it does when a child taps it, and when a friend has leapt off it.</summary>
+    public string Motion { get; set; } = "";
 
     public bool IsActivityFree => friend == null;
 
@@ -75,6 +79,11 @@ public abstract class Toy : Component, ILook
     /// <summary>His next clip begins now, wherever this one is.</summary>
     protected void GoOn() => Friend.GoOn();
 
+    protected void Move()
+    {
+        if (Motion != "") Object.Need<StateMachine>().Play(Motion);
+    }
+
     /// <summary>Something that was hidden while he played comes back.</summary>
     protected void BringBack(SceneObject part, string? effect = null)
     {
@@ -86,10 +95,11 @@ public abstract class Toy : Component, ILook
     }
 
     /// <summary>A child tapped it.</summary>
-    internal void Answer()
+    internal virtual void Answer()
     {
         (invitesSince, invitesUntil) = (World.Clock.Now, World.Clock.Now + InvitingSeconds);
         Sounds.Play(Sound);
+        if (IsActivityFree) Move();
     }
 
     internal void Invite(bool yes)
