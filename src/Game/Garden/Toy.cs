@@ -79,6 +79,7 @@ public abstract class Toy : Component, ILook
     /// <summary>His next clip begins now, wherever this one is.</summary>
     protected void GoOn() => Friend.GoOn();
 
+    /// <summary>Its own <see cref="Motion"/>, once.</summary>
     protected void Move()
     {
         if (Motion != "") Object.Need<StateMachine>().Play(Motion);

@@ -17,6 +17,12 @@ public sealed class RadioActivity : Toy
 
     public override Status Activity { get; set; } = Status.TableActivity;
 
+    internal override void Answer()
+    {
+        base.Answer();
+        if (Radio.Active) World.Service<EffectPool>().Spawn("music", Radio);
+    }
+
     protected override SceneObject SeatFor(float side) => side < 0 ? LeftSeat : Seat;
 
     protected override IEnumerable<string> Ride()
