@@ -30,7 +30,7 @@ sealed class Joints
 
         for (int i = 0; i < bones.Length; i++)
             if (bones[i].Role == BoneRole.Upright) PlaceUpright(i, pose);
-            else if (bones[i].Role != BoneRole.Leg) PlaceHanging(i, pose);
+            else if (bones[i].Role != BoneRole.Leg || rig.Limbs == null) PlaceHanging(i, pose);         // an egg has feet without legs
     }
 
     void PlaceHanging(int i, Pose pose)

@@ -81,6 +81,7 @@ public sealed class GardenTests : IDisposable
     public void The_egg_answers_each_tap_in_another_way()
     {
         var egg = Show<GardenEggActivity>().Egg;
+        Assert.NotEqual(0, egg.Object.Need<Skeleton>().PlaceOf("foot-l")!.Value.M22);        // it stands on feet, without legs
         List<string> answers = [];
         for (int i = 0; i < 5; i++)
         {
