@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
@@ -27,14 +28,31 @@ static class BoardCosts
     /// <summary>The same for the garden while it scrolls.</summary>
     internal static double Scrolling()
     {
-        using var stage = new StagePlayer(Game.GameStart.Open);
+        using var stage = OpenGarden();
+        BackGroundMoving.Instance!.ScrollTo(3000, 10);
+        return Draw(stage);
+    }
+
+    /// <summary>The same while a child wipes over the drawing board.</summary>
+    internal static double Painting()
+    {
+        using var stage = OpenGarden();
+        BackGroundMoving.Instance!.ScrollTo(float.MaxValue);
+        stage.Wait(4);
+        var board = stage.World.Root.Tree().Single(thing => thing.Name == "_texturePainter").CanvasMiddle;
+        stage.Press("DrawingBoard/Duster");
+        return Draw(stage, frame => stage.Move(board + 140 * new Vector2(MathF.Sin(frame * .2f), MathF.Cos(frame * .13f))));
+    }
+
+    static StagePlayer OpenGarden()
+    {
+        var stage = new StagePlayer(Game.GameStart.Open);
         AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.assetNamePemkoGardenBundle });
         stage.Until(() => StackManager.IsBuilt("Screen-5"), 10);
         stage.Wait(2);
         StackManager.Instance.SpawnUIScreen("Screen-5");
         stage.Wait(18);
-        BackGroundMoving.Instance!.ScrollTo(3000, 10);
-        return Draw(stage);
+        return stage;
     }
 
     static double Of(int? mode)
@@ -45,7 +63,8 @@ static class BoardCosts
         return Draw(stage);
     }
 
-    static double Draw(StagePlayer stage)
+    /// <param name="touch">What a finger does before each frame.</param>
+    static double Draw(StagePlayer stage, Action<int>? touch = null)
     {
         using var surface = SKSurface.Create(new SKImageInfo(1280, 800));
         var renderer = new Renderer(stage.World);
@@ -56,14 +75,15 @@ static class BoardCosts
             renderer.DrawChanges(surface.Canvas);
             spent += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         };
-        double Frame()
+        double Frame(int number)
         {
+            touch?.Invoke(number);
             spent = 0;
             stage.World.Step(draw: draw);
             return spent;
         }
-        for (int i = 0; i < Frames; i++) Frame();
-        return Enumerable.Range(0, Frames).Select(_ => Frame()).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
+        for (int i = 0; i < Frames; i++) Frame(i);
+        return Enumerable.Range(0, Frames).Select(Frame).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
     }
 
     static void Open(StagePlayer stage, int mode)

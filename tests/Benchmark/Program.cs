@@ -14,6 +14,7 @@ Dictionary<string, Func<double>> alone = new()
     ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["scroll"] = BoardCosts.Scrolling,
+    ["paint"] = BoardCosts.Painting,
     ["boards"] = BoardCosts.Mean,
     ["start"] = WindowCosts.FirstPicture,
     ["memory"] = WindowCosts.Memory,
@@ -50,6 +51,7 @@ Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
 Row("the same when the garden opens and scrolls", InOwnProcess("garden"), "ms", "< 50");
 Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
 Row("drawing the garden while it scrolls", InOwnProcess("scroll"), "ms", "< 8");
+Row("the same while a child wipes the board", InOwnProcess("paint"), "ms", "< 8");
 Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");
 if (WindowCosts.CanOpen)
 {
