@@ -67,7 +67,6 @@ public sealed partial class CharacterDragControl : OneFinger
     /// <param name="at">From its joint.</param>
     internal void SitOn(SceneObject place, Vector2 at, float scale)
     {
-        Object.KillAnimations();
         JoinTo(place);
         (Object.AnchoredPosition, Object.Scale, Object.Rotation) = (at, new(scale), 0);
         (Canvas.OwnOrder, Skeleton.HasShadow) = (false, false);

@@ -123,7 +123,7 @@ public abstract class Toy : Component, ILook
         }
         finally
         {
-            Restore();
+            if (!Object.IsLeaving) Restore();
             friend = null;
         }
     }

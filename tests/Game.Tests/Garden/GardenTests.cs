@@ -94,6 +94,25 @@ public sealed class GardenTests : IDisposable
         Assert.Equal((4, answers[0]), (answers.Distinct().Count(), answers[4]));
     }
 
+    [Theory]
+    [InlineData(-300, "c4 c4 d4 e4 g4 g4 e4 e4 d4")]
+    [InlineData(0, "g4 g4 e4 g4 a4 a4 g4 e4 g4")]
+    [InlineData(300, "c5 c5 a4 c5 d5 d5 c5 a4 c5")]
+    public void Each_key_of_the_piano_sounds_under_his_feet(float droppedAt, string notes)
+    {
+        var piano = Show<PianoActivity>();
+        var friend = Garden.Pemko;
+        friend.Object.AnchoredPosition = friend.Object.AnchoredPosition with { X = Garden.PlaceOf(piano.Object).X + droppedAt };
+        friend.PlayWith(piano);
+        stage.TakeSounds();
+        while (!piano.IsActivityFree)
+        {
+            stage.Step();
+            Assert.InRange(friend.Place.X - Garden.PlaceOf(piano.Object).X, -420, 420);
+        }
+        Assert.Equal($"{notes} {notes}", string.Join(' ', stage.TakeSounds().Select(sound => sound.Clip.Split("/piano-")).Where(clip => clip is [_, { Length: 2 }]).Select(clip => clip[1])));
+    }
+
     /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
     [Fact]
     public void Nobody_gets_lost()
@@ -121,10 +140,13 @@ public sealed class GardenTests : IDisposable
     [Fact]
     public void The_garden_can_be_left_at_any_moment_and_entered_again()
     {
-        for (int i = 0; i < 4; i++)
+        int toys = Garden.Content.GetInChildren<Toy>().Count();
+        for (int i = -2; i < toys; i++)
         {
-            stage.Wait(2 + 3 * i);
-            if (i > 1) Garden.Pemko.PlayWith(Garden.Content.GetInChildren<Toy>().First());
+            stage.Wait(i == -2 ? 2 : 5);
+            if (i >= 0) Garden.Pemko.PlayWith(Garden.Content.GetInChildren<Toy>().ElementAt(i));
+            if (i >= 0) stage.Wait(2);
+            stage.Until(() => InputController.canInput, 15, "the end of the car's ride");
             Garden.OnBackButtonPressed(Garden.Object.Need("Buttons/Exit"));
             stage.Until(() => BackGroundMoving.Instance == null, 3);
             Assert.Equal(new Vector2(1136, 640), stage.World.View.CanvasSize with { X = 1136 });

@@ -43,7 +43,7 @@ public sealed class PianoActivity : Toy, IPointerDown
         {
             isFirstTune = !isFirstTune;
             notes = World.Service<EffectPool>().Spawn("Music_note_infinite", Object);
-            key = KeyAt(Friend.Object.CanvasPosition);
+            key = KeyAt(Friend.Object.Parent!.CanvasPosition);
             yield return "Toy_Garden/Pe_Hanging_R";
             for (int i = 0; i < Rounds; i++)
             {
