@@ -1,3 +1,4 @@
+using System.Text;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
@@ -33,8 +34,8 @@ public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
     /// <summary>0: as long as one likes.</summary>
     public int MaxLength { get; set; }
 
-    /// <summary>Asked for each typed character; the others are dropped.</summary>
-    public Func<char, bool>? Accepts { get; set; }
+    /// <summary>Asked for each typed sign; the others are dropped.</summary>
+    public Func<Rune, bool>? Accepts { get; set; }
 
     public bool IsEditing
     {
@@ -138,7 +139,7 @@ public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
         composed = "";
         typed = typed.ReplaceLineEndings("\n");
         if (!HasLines) typed = typed.Replace('\n', ' ');
-        typed = string.Concat(typed.Where(c => (c == '\n' || !char.IsControl(c)) && Accepts?.Invoke(c) != false));
+        typed = string.Concat(typed.EnumerateRunes().Where(sign => (sign.Value == '\n' || !Rune.IsControl(sign)) && Accepts?.Invoke(sign) != false));
         edited.Write(typed, MaxLength > 0 ? MaxLength : int.MaxValue);
     }
 }

@@ -53,7 +53,7 @@ public sealed class FontLibrary : IDisposable
     public string NameFor(string language) => entries.Find(entry => entry.Serves(language))?.Name ?? "";
 
     /// <summary>Whether any font has this letter.</summary>
-    internal bool Draws(Rune letter) => Characters.IsInvisible(letter.Value) || entries.Exists(entry => Face(entry)?.Holds(letter.Value) == true);
+    public bool Draws(Rune letter) => Characters.IsInvisible(letter.Value) || entries.Exists(entry => Face(entry)?.Holds(letter.Value) == true);
 
     /// <summary>The font of that name, or that of the language if there is none or the name is empty.</summary>
     public FontFace Find(string name = "") => name != "" && EntryOf(name) is { } named && Face(named) is { } face ? face

@@ -1,3 +1,4 @@
+using System.Text;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
@@ -83,7 +84,7 @@ public sealed class TypingTests : Scenery
     [Fact]
     public void Marked_letters_are_replaced_and_unwanted_ones_dropped()
     {
-        (field.MaxLength, field.Accepts) = (5, char.IsLetter);
+        (field.MaxLength, field.Accepts) = (5, Rune.IsLetter);
         field.Select();
         Type("a", "1", "b", "c", "\n", "d", "e", "f");
         Assert.Equal("abcde", field.Text);
@@ -97,7 +98,7 @@ public sealed class TypingTests : Scenery
     [Fact]
     public void Letters_are_copied_cut_and_pasted()
     {
-        field.Accepts = c => c != '!';
+        field.Accepts = sign => sign.Value != '!';
         field.Select();
         Type("Mia Lea");
         Type(Key.Control, Key.Shift, Key.Left);

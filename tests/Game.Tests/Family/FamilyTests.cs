@@ -1,3 +1,4 @@
+using System.Text;
 using Pemko.Engine.Testing;
 using Pemko.Game.Family;
 
@@ -85,6 +86,19 @@ public sealed class FamilyTests
         Assert.Equal($"Tom 1 1, Mia 1 1, {name}* 2 0", Reopen());
         using (var family = new StoredFamily(disk)) family.Children.OnDeleteXml(name);
         Assert.Equal("Tom* 1 1, Mia 1 1", Reopen());
+    }
+
+    [Theory]
+    [InlineData("Zoë", "Zoë"), InlineData(" Jean-Luc  O’Neil 2 ", "Jean-Luc O’Neil 2"), InlineData("山田\u3000𠮷子", "山田 𠮷子")]
+    [InlineData("علی\u200cرضا", "علی\u200cرضا"), InlineData("अनन्या", "अनन्या"), InlineData("น้ำฝน", "น้ำฝน"), InlineData("Nguyễn Thị Ánh", "Nguyễn Thị Ánh")]
+    [InlineData("../..\\Tom\u202e<b>:\n", "Tomb"), InlineData("--'\u200d ", "")]
+    public void Names_are_written_as_families_write_them(string typed, string name)
+    {
+        Assert.Equal(name, ChildName.Clean(string.Concat(typed.EnumerateRunes().Where(ChildName.Accepts))));
+        Play();
+        if (name == "") return;
+        using (var family = new StoredFamily(disk)) family.Children.OnEditUserDetails(name, "Mia");
+        Assert.Equal($"Tom 1 1, {name}* 1 1", Reopen());
     }
 
     [Fact]

@@ -6,8 +6,6 @@ namespace Pemko.Game.Parents.Children;
 /// <summary>Asks for the name of a child, which nobody else in the family may have.</summary>
 public abstract class NamePopup : Component
 {
-    const int Longest = 30;
-
     public TextField nameField { get; set; } = null!;
 
     public Button btn_Confirm { get; set; } = null!;
@@ -18,7 +16,7 @@ public abstract class NamePopup : Component
 
     protected static MultiUserController Family => MultiUserController.Instance;
 
-    protected string Name => nameField.Text.Trim();
+    protected string Name => ChildName.Clean(nameField.Text);
 
     protected abstract bool IsTaken { get; }
 
@@ -34,8 +32,8 @@ public abstract class NamePopup : Component
 
     protected override void OnEnabled()
     {
-        nameField.MaxLength = Longest;
-        nameField.Accepts = letter => char.IsAsciiLetterOrDigit(letter) || letter == ' ';
+        nameField.MaxLength = ChildName.Longest;
+        nameField.Accepts = sign => ChildName.Accepts(sign) && World.Fonts.Draws(sign);
         nameField.Changed += OnStartField;
         nameField.Entered += OnADDBtnClick;
         OnStartField(nameField.Text);
@@ -50,7 +48,7 @@ public abstract class NamePopup : Component
         nameField.Entered -= OnADDBtnClick;
     }
 
-    void OnStartField(string text) => btn_Confirm.Interactable = text.Trim() != "";
+    void OnStartField(string text) => btn_Confirm.Interactable = Name != "";
 
     void Confirm()
     {
