@@ -41,7 +41,7 @@ static partial class AskedNames
         {
             if (!line.TrimStart().StartsWith('+')) rig = "";
             if (RigOf().Match(line) is { Success: true } found) rig = found.Groups[1].Value;
-            foreach (Match value in Value().Matches(line)) yield return new(place, value.Groups["text"].Value, value.Groups["call"].Value, rig);
+            foreach (Match value in Value().Matches(FirstWord().Replace(line, ""))) yield return new(place, value.Groups["text"].Value, value.Groups["call"].Value, rig);
         }
     }
 
@@ -62,6 +62,10 @@ static partial class AskedNames
 
     [GeneratedRegex("""\+ Skeleton .*?Rig=(\w+)""")]
     private static partial Regex RigOf();
+
+    /// <summary>The name of an object; it asks for nothing.</summary>
+    [GeneratedRegex(@"^\s*[^\s=\[""]+(?=\s|$)")]
+    private static partial Regex FirstWord();
 
     [GeneratedRegex("""((?<call>\w+)=|(?<=[\[ ]))("(?<text>[^"]*)"|(?<text>[^\s"\[\]=@]+))(?=[\s\]]|$)""")]
     private static partial Regex Value();

@@ -29,6 +29,7 @@ public sealed class Carousel : Component, IDrag
 
     public void Show(int page, float seconds = LeafSeconds)
     {
+        if (Pages.Count == 0) return;
         Page = Math.Clamp(page, 0, Pages.Count - 1);
         ShowDots();
         Scroll.FollowsFingers = false;

@@ -13,6 +13,9 @@ public sealed class WildParentTests
 {
     const int Presses = 1200, Most = 200;
 
+    /// <summary>Those behind them would be seen too seldom if all began at the gate.</summary>
+    static readonly string[] pages = ["AddEditUser", "OurStory_Video", "FeedbackForGame"];
+
     static SceneObject? Front => StackManager.Instance.PeekScreen();
 
     [Theory]
@@ -29,7 +32,8 @@ public sealed class WildParentTests
             seen.Add(Front?.Name ?? "");
             away = StackManager.Instance.IsHomeInFront ? 0 : away + 1;
             Assert.True(away < Most, $"never came home from {Front?.Name}");
-            if (away == 0) stage.Tap("buttonSettings");
+            if (away == 0 && chance.Next(2) == 0) StackManager.Instance.SpawnUIScreen(pages[chance.Next(pages.Length)]);
+            else if (away == 0) stage.Tap("buttonSettings");
             else if (away > Most / 2) stage.PressKey(Key.Escape);
             else if (stage.World.FindComponent<ParentSectionScript>() is { } gate && chance.Next(3) == 0) Answer(gate);
             else Press(stage, chance);

@@ -1,0 +1,63 @@
+using Pemko.Game.Localisation;
+using Pemko.Game.Outreach.Links;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.Feedback;
+
+/// <summary>A letter to the makers. It stays on the screen until it has arrived; whoever can't be reached costs nobody their words.</summary>
+public sealed class FeedbackForm : Component
+{
+    static readonly Dictionary<string, Func<string>> known = new()
+    {
+        ["language"] = () => LocaleManager.Instance.currentLocale.languageName is { Length: > 0 } name ? name : "EN",
+        ["appname"] = () => "Pemko",
+        ["appversion"] = () => typeof(FeedbackForm).Assembly.GetName().Version!.ToString(3),
+        ["platform"] = () => ShopController.Address("platform"),
+    };
+
+    public TextField InputField { get; set; } = null!;
+    public Button btn_Send { get; set; } = null!;
+
+    /// <summary>Where on the makers' host it goes.</summary>
+    public string Path { get; set; } = "";
+
+    /// <summary>What goes along with the words, in this order.</summary>
+    public List<string> Fields { get; set; } = [];
+
+    /// <summary>Sends what is written now, also when the field was never left.</summary>
+    public void OnSendBtnClick() => this.AnswerPress(btn_Send.Object, () => StartRoutine(Send()));
+
+    protected override void OnEnabled()
+    {
+        InputField.Changed += Allow;
+        Allow(InputField.Text);
+    }
+
+    protected override void OnStarted() => InputField.Select();
+
+    protected override void OnDisabled() => InputField.Changed -= Allow;
+
+    void Allow(string text) => btn_Send.Interactable = text.Trim() != "";
+
+    IEnumerator<Wait> Send()
+    {
+        if (!World.Device.IsOnline)
+        {
+            ShopController.SayOffline();
+            yield break;
+        }
+        btn_Send.Interactable = false;
+        var arriving = World.Device.Post(ShopController.Address("feedbackHost") + Path, [new("feedback", InputField.Text.Trim()), .. Fields.Select(name => new KeyValuePair<string, string>(name, known[name]()))]);
+        yield return Wait.Until(() => arriving.IsCompleted);
+        if (arriving.Result)
+        {
+            StackManager.Instance.CloseScreenOf(Object);
+            StackManager.Instance.SpawnUIScreen("ThanksPopup");
+        }
+        else
+        {
+            Allow(InputField.Text);
+            ShopController.SayOffline();
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.Review;
+
+/// <summary>A row of stars that a finger lights by sliding over it, and keys one by one. The choice counts when nobody has changed it for a moment.</summary>
+public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
+{
+    const float SecondsUntilTold = 2;
+
+    bool isHeld;
+
+    /// <summary>Each has a child "Lit". The slider on this object reaches half a star beyond both ends, so that its whole numbers lie on them.</summary>
+    public List<SceneObject> Stars { get; set; } = [];
+
+    /// <summary>The number of stars that shine; 0: none yet.</summary>
+    public int curr_Star { get; private set; }
+
+    /// <summary>The family has chosen.</summary>
+    public event Action<int>? OnClickEvent;
+
+    /// <summary>The choice changed, and may change again.</summary>
+    public event Action? Changed;
+
+    public void Light(float place)
+    {
+        int stars = Math.Clamp((int)place, 1, Stars.Count);
+        if (stars != curr_Star)
+        {
+            for (int i = 0; i < Stars.Count; i++) Stars[i].Need("Lit").Active = i < stars;
+            Bounce(Stars[stars - 1]);
+        }
+        curr_Star = stars;
+        Changed?.Invoke();
+        if (!isHeld) TellSoon();
+    }
+
+    public void Tell()
+    {
+        CancelCall(Tell);
+        OnClickEvent?.Invoke(curr_Star);
+    }
+
+    public void OnPointerDown(PointerData pointer)
+    {
+        isHeld = true;
+        CancelCall(Tell);
+    }
+
+    public void OnPointerUp(PointerData pointer)
+    {
+        isHeld = false;
+        Light(Object.Need<Slider>().Value);
+    }
+
+    protected override void OnStarted() => StartRoutine(Invite());
+
+    protected override void OnDisabled() => CancelCall(Tell);
+
+    void TellSoon()
+    {
+        CancelCall(Tell);
+        CallAfter(SecondsUntilTold, Tell);
+    }
+
+    /// <summary>A wave runs over the stars.</summary>
+    IEnumerator<Wait> Invite()
+    {
+        yield return Wait.Seconds(.6);
+        foreach (var star in Stars)
+        {
+            Bounce(star);
+            yield return Wait.Seconds(.12);
+        }
+    }
+
+    static void Bounce(SceneObject star)
+    {
+        star.Scale = new(1.22f);
+        star.AnimateScale(1, .3f).Ease(Ease.BackOut);
+    }
+}

@@ -1,0 +1,91 @@
+using Pemko.Game.Localisation;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.Review;
+
+/// <summary>Asks how a family likes the game. Five stars are a feast; with fewer it asks what could be better.</summary>
+#pragma warning disable CS8981      // the name is that of the clips and texts that belong to it
+public sealed class starforgame : Component
+#pragma warning restore CS8981
+{
+    const string NextTime = "NextAutoStarPopUpLaunchCount";
+    const int OpeningsUntilNextTime = 6, Best = 5;
+    const float ThanksSeconds = 3;
+
+    int starCount;
+
+    public StarForRateUs Stars { get; set; } = null!;
+    public Label txt_5starLoveGame { get; set; } = null!;
+    public Label Info { get; set; } = null!;
+    public Skeleton Pemko { get; set; } = null!;
+    public SoundClip? audio_ThumsUp { get; set; }
+
+    /// <summary>Nobody has to wait until the choice counts by itself.</summary>
+    public SceneObject Confirm { get; set; } = null!;
+
+    public void OnConfirm(SceneObject button) => this.AnswerPress(button, Stars.Tell, after: .2f);
+
+    protected override void OnEnabled()
+    {
+        Stars.OnClickEvent += OnRated;
+        Stars.Changed += OfferConfirm;
+        BackgroundMusicController.Instance.PlayAssetBundleSound("pleaseeeee", BackgroundMusicController.SoundType.sfx);
+    }
+
+    protected override void OnDisabled()
+    {
+        Stars.OnClickEvent -= OnRated;
+        Stars.Changed -= OfferConfirm;
+        if (starCount == 0) starCount = Stars.curr_Star;
+        Remember();
+    }
+
+    void OfferConfirm()
+    {
+        if (starCount > 0 || Confirm.Active) return;
+        Confirm.Active = true;
+        Confirm.Scale = new(0);
+        Confirm.AnimateScale(1, .3f).Ease(Ease.BackOut);
+    }
+
+    void OnRated(int stars)
+    {
+        if (starCount > 0) return;
+        starCount = stars;
+        if (stars == Best) Celebrate();
+        else
+        {
+            StackManager.Instance.CloseScreenOf(Object);
+            StackManager.Instance.SpawnUIScreen("FeedbackForGame");
+        }
+    }
+
+    void Celebrate()
+    {
+        Confirm.Active = false;
+        Stars.Object.Need<Slider>().Interactable = false;
+        txt_5starLoveGame.setTextWithID("txt_rateThanks");
+        Info.setTextWithID("txtRateThanksInfo");
+        Pemko.Play("cheer");
+        Pemko.Queue("clap", loop: true);
+        World.Effects.Spawn("confetti_levelComplete", Object);
+        StartRoutine(AudioManager.Instance.PlayClip(audio_ThumsUp, 0));
+        CallAfter(ThanksSeconds, Close);
+    }
+
+    void Close() => StackManager.Instance.CloseScreenOf(Object);
+
+    void Remember()
+    {
+        if (starCount > 0) World.Preferences.SetInt("GivenNumberOfStar", starCount);
+        if (starCount == Best)
+        {
+            NativeReview_Manager.Instance.CallAfter(1, NativeReview_Manager.Instance.AskAfterFiveStars);
+            return;
+        }
+        if (World.Preferences.GetInt(NextTime) == 0) World.Preferences.SetInt(NextTime, OpeningsUntilNextTime);
+        if (starCount == 0) return;
+        World.Preferences.SetInt("FromCallAtFive", 1);
+        World.Preferences.SetInt("DisLikeCounter", World.Preferences.GetInt("DisLikeCounter") + 1);
+    }
+}
