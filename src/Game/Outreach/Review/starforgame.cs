@@ -66,8 +66,8 @@ public sealed class starforgame : Component
         Stars.Object.Need<Slider>().Interactable = false;
         txt_5starLoveGame.setTextWithID("txt_rateThanks");
         Info.setTextWithID("txtRateThanksInfo");
-        Pemko.Play("cheer");
-        Pemko.Queue("clap", loop: true);
+        Pemko.Play("Happy_Jumping");
+        Pemko.Queue("Clapping", loop: true);
         World.Effects.Spawn("confetti_levelComplete", Object);
         StartRoutine(AudioManager.Instance.PlayClip(audio_ThumsUp, 0));
         CallAfter(ThanksSeconds, Close);
