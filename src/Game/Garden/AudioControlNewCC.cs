@@ -25,8 +25,8 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
     /// <summary>Sounds over and over until the result is disposed: an engine, hoofs.</summary>
     public IDisposable Loop(string key) => new Sounding(this, key, isTune: false);
 
-    /// <summary>Sounds once. The garden's own tune waits until the result is disposed.</summary>
-    public IDisposable Tune(string key) => new Sounding(this, key, isTune: true);
+    /// <summary>Sounds once, or without a name nothing does. The garden's own tune waits until the result is disposed.</summary>
+    public IDisposable Tune(string key = "") => new Sounding(this, key, isTune: true);
 
     public void StartBackgroundAudioClip()
     {

@@ -44,7 +44,8 @@ public sealed partial class CharacterDragControl
     protected override void End()
     {
         if (IsCarried) LetGo();
-        else if (Toy == null && !isFlying && CurrentStatus != Status.Intro) Do(SayHello());
+        else if (Toy != null) Toy.Answer();
+        else if (!isFlying && CurrentStatus != Status.Intro) Do(SayHello());
     }
 
     protected override void Abandon() => IsCarried = false;

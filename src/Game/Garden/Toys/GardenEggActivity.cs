@@ -29,7 +29,7 @@ public sealed class GardenEggActivity : Toy
 
     protected override IEnumerable<string> Ride()
     {
-        using var quiet = Sounds.Tune("");
+        using var quiet = Sounds.Tune();
         var song = isWaveNext ? wave : happy;
         isWaveNext = false;
         foreach (var verse in song)
