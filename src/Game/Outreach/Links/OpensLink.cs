@@ -9,8 +9,17 @@ public sealed class OpensLink : Component
     /// <summary>Its name in the settings of the build; none: the name of the button.</summary>
     public string Address { get; set; } = "";
 
+    /// <summary>The whole address, where a table knows it; it goes before the name.</summary>
+    public string Link { get; set; } = "";
+
     /// <summary>Children may be here: first comes the gate.</summary>
     public bool AsksGrownUp { get; set; }
+
+    /// <summary>What the gate is told; its question depends on it.</summary>
+    public NEXTOPEN_PARENTSHARESCREEN Target { get; set; } = NEXTOPEN_PARENTSHARESCREEN.NewShopstore;
+
+    /// <summary>The screen has done its work with it and closes.</summary>
+    public bool ClosesScreen { get; set; }
 
     Button Button => Object.Need<Button>();
 
@@ -22,8 +31,9 @@ public sealed class OpensLink : Component
 
     void Open()
     {
-        string link = ShopController.Address(Address == "" ? Object.Name : Address);
-        if (AsksGrownUp) GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.NewShopstore, link);
+        string link = Link != "" ? Link : ShopController.Address(Address == "" ? Object.Name : Address);
+        if (ClosesScreen) StackManager.Instance.CloseScreenOf(Object);
+        if (AsksGrownUp) GateTargets.Ask(Target, link);
         else ShopController.OpenExternalURL(link);
     }
 }
