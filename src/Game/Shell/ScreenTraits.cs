@@ -29,5 +29,8 @@ public sealed class ScreenTraits : Component
     /// <summary>For grown-ups: the highlight frame of the keys takes its calm colour.</summary>
     public bool IsCalm { get; set; }
 
+    /// <summary>Children may look around here: before anything opens outside the game, the gate asks for a grown-up.</summary>
+    public bool IsOpenToChildren { get; set; }
+
     public static ScreenTraits Of(SceneObject? screen) => screen?.Get<ScreenTraits>() ?? ordinary;
 }

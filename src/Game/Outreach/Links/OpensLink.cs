@@ -3,7 +3,7 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Links;
 
-/// <summary>Stands on a button, which then opens a page outside.</summary>
+/// <summary>Stands on a button, which then opens a page outside. On a screen that is <see cref="ScreenTraits.IsOpenToChildren"/> the gate comes first.</summary>
 public sealed class OpensLink : Component
 {
     /// <summary>Its name in the settings of the build; none: the name of the button.</summary>
@@ -12,14 +12,13 @@ public sealed class OpensLink : Component
     /// <summary>The whole address, where a table knows it; it goes before the name.</summary>
     public string Link { get; set; } = "";
 
-    /// <summary>Children may be here: first comes the gate.</summary>
-    public bool AsksGrownUp { get; set; }
-
     /// <summary>What the gate is told; its question depends on it.</summary>
     public NEXTOPEN_PARENTSHARESCREEN Target { get; set; } = NEXTOPEN_PARENTSHARESCREEN.NewShopstore;
 
     /// <summary>The screen has done its work with it and closes.</summary>
     public bool ClosesScreen { get; set; }
+
+    bool AsksGrownUp => Object.GetInParents<ScreenTraits>()?.IsOpenToChildren == true;
 
     Button Button => Object.Need<Button>();
 
@@ -32,8 +31,9 @@ public sealed class OpensLink : Component
     void Open()
     {
         string link = Link != "" ? Link : ShopController.Address(Address == "" ? Object.Name : Address);
+        bool asks = AsksGrownUp;
         if (ClosesScreen) StackManager.Instance.CloseScreenOf(Object);
-        if (AsksGrownUp) GateTargets.Ask(Target, link);
+        if (asks) GateTargets.Ask(Target, link);
         else ShopController.OpenExternalURL(link);
     }
 }

@@ -18,9 +18,6 @@ public sealed class ShelfView : Component
     /// <summary>Not more than these; 0: all.</summary>
     public int Most { get; set; }
 
-    /// <summary>Children may be here: the gate comes before any page.</summary>
-    public bool AsksGrownUp { get; set; }
-
     protected override void OnCreated()
     {
         foreach (var thing in Thing.On(Shelf).Skip(Skip).Take(Most > 0 ? Most : int.MaxValue)) Add(thing);
@@ -34,7 +31,7 @@ public sealed class ShelfView : Component
         if (item.Find("Name") is { } name) name.Need<Label>().setTextWithID(thing.TextId);
         if (item.Get<OpensLink>() is { } way)
         {
-            (way.Link, way.AsksGrownUp) = (thing.Link, AsksGrownUp);
+            way.Link = thing.Link;
             if (Shelf == Shelf.Toys) way.Target = NEXTOPEN_PARENTSHARESCREEN.WoodenToyStore;
         }
         item.Active = true;
