@@ -10,6 +10,9 @@ public sealed class Tabs : Component
 
     public Tab? Chosen { get; private set; }
 
+    /// <summary>Another one is chosen.</summary>
+    public event Action<Tab>? Changed;
+
     /// <summary>The one that the back key returns to.</summary>
     public Tab? First => All.FirstOrDefault();
 
@@ -24,5 +27,6 @@ public sealed class Tabs : Component
     {
         Chosen = chosen;
         foreach (var tab in All) tab.Show(tab == chosen, Holder!);
+        Changed?.Invoke(chosen);
     }
 }

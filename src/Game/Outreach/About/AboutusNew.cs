@@ -1,0 +1,51 @@
+using Pemko.Game.Family;
+using Pemko.Game.Outreach.Film;
+using Pemko.Game.Shell;
+
+namespace Pemko.Game.Outreach.About;
+
+/// <summary>Who makes the game: the story, a letter to parents and a thought, as far as the family's language has them.</summary>
+public sealed class AboutusNew : LiveInstance<AboutusNew>
+{
+    public Tabs Tabs { get; set; } = null!;
+    public SceneObject ButtonOurStory { get; set; } = null!;
+    public SceneObject ButtonForParents { get; set; } = null!;
+    public SceneObject ButtonInspire { get; set; } = null!;
+
+    /// <summary>Leads to the film, which speaks English.</summary>
+    public SceneObject VideoContainer { get; set; } = null!;
+    public SceneObject shareButton { get; set; } = null!;
+
+    /// <summary>Only to be read: a family that is being welcomed shares nothing yet.</summary>
+    public bool isFromOnBoarding { get; set; }
+
+    protected override void OnEnabled()
+    {
+        ConstantData.Instance.AboutUsNativeReview_IOS = true;
+        Tabs.Changed += ShowButtons;
+    }
+
+    protected override void OnStarted()
+    {
+        if (StoryLanguages.IsFullContentOurStory) ButtonOurStory.Need<Tab>().Page = "Prefabs/Outreach/About/FullStory";
+        ButtonForParents.Active = StoryLanguages.IsMessageForAdultsEnable;
+        ButtonInspire.Active = StoryLanguages.IsInspringTextAvailable;
+        // A language that has nothing else has at least the short story
+        ButtonOurStory.Active = !StoryLanguages.IsShortStoryContent || !ButtonForParents.Active && !ButtonInspire.Active;
+        Tabs.Choose(First.Need<Tab>());
+    }
+
+    protected override void OnDisabled()
+    {
+        ConstantData.Instance.AboutUsNativeReview_IOS = false;
+        Tabs.Changed -= ShowButtons;
+    }
+
+    SceneObject First => ButtonForParents.Active ? ButtonForParents : ButtonOurStory.Active ? ButtonOurStory : ButtonInspire;
+
+    void ShowButtons(Tab tab)
+    {
+        VideoContainer.Active = !isFromOnBoarding && MultiUserController.IsOurstoryVideoEnable && StackManager.IsBuilt("OurStory_Video");
+        shareButton.Active = !isFromOnBoarding && tab.Object == ButtonOurStory;
+    }
+}
