@@ -1,5 +1,6 @@
 using Pemko.Game.Family;
 using Pemko.Game.Outreach.Film;
+using Pemko.Game.Outreach.Review;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.About;
@@ -7,6 +8,8 @@ namespace Pemko.Game.Outreach.About;
 /// <summary>Who makes the game: the story, a letter to parents and a thought, as far as the family's language has them.</summary>
 public sealed class AboutusNew : LiveInstance<AboutusNew>
 {
+    const float SecondsToRead = 15;
+
     public Tabs Tabs { get; set; } = null!;
     public SceneObject ButtonOurStory { get; set; } = null!;
     public SceneObject ButtonForParents { get; set; } = null!;
@@ -23,6 +26,7 @@ public sealed class AboutusNew : LiveInstance<AboutusNew>
     {
         ConstantData.Instance.AboutUsNativeReview_IOS = true;
         Tabs.Changed += ShowButtons;
+        CallAfter(SecondsToRead, AskForReview);
     }
 
     protected override void OnStarted()
@@ -39,13 +43,19 @@ public sealed class AboutusNew : LiveInstance<AboutusNew>
     {
         ConstantData.Instance.AboutUsNativeReview_IOS = false;
         Tabs.Changed -= ShowButtons;
+        CancelCall(AskForReview);
     }
 
     SceneObject First => ButtonForParents.Active ? ButtonForParents : ButtonOurStory.Active ? ButtonOurStory : ButtonInspire;
 
+    void AskForReview()
+    {
+        if (StackManager.Instance.PeekScreen() == Object) NativeReview_Manager.Instance.AskSoon();
+    }
+
     void ShowButtons(Tab tab)
     {
-        VideoContainer.Active = !isFromOnBoarding && MultiUserController.IsOurstoryVideoEnable && StackManager.IsBuilt("OurStory_Video");
+        VideoContainer.Active = !isFromOnBoarding && MultiUserController.IsOurstoryVideoEnable;
         shareButton.Active = !isFromOnBoarding && tab.Object == ButtonOurStory;
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Pemko.Game.Outreach.Review;
 using Pemko.Game.Outreach.Share;
 using Pemko.Game.Packs;
-using Pemko.Game.Parents.Gate;
 using Pemko.Game.Parents.Panel;
 using Pemko.Game.Shell;
 
@@ -48,7 +47,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     public void onPauseButtonPressed(SceneObject button) => this.AnswerPress(button, Pause, after: 0);
 
-    public void onShareButtonClicked(SceneObject button) => this.AnswerPress(button, Share);
+    public void onShareButtonClicked(SceneObject button) => this.AnswerPress(button, SharesGame.Share);
 
     /// <summary>A finger anywhere brings the pause button for a moment; with mouse and keys it pauses at once.</summary>
     public void onClickAnyPlace()
@@ -149,13 +148,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     }
 
     void HidePause() => btn_Pause.Active = false;
-
-    /// <summary>Who came from the parents' pages has passed the gate already.</summary>
-    void Share()
-    {
-        if (Setting_Panel_New.Instance != null) NativeShareController.Instance.onNativeShare();
-        else GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.OurStoryHelp);
-    }
 
     void OnArrived(bool isThere)
     {
