@@ -48,7 +48,9 @@ public sealed partial class BackgroundMusicController
         var clip = isloadfromresources ? BuiltIn(SoundName) : Voice(SoundName);
         if (clip == null)
         {
-            if (ConstantData.GetCurrentLocaleCode == "EN") World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);      // elsewhere most names of pictures have none
+            // Elsewhere most names of pictures have none, and the voices may still be on their way.
+            bool isFault = ConstantData.GetCurrentLocaleCode == "EN" && AssetBundleManager.Instance.isBundleContains(AssetBundleManager.engBundleName);
+            if (isFault) World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);
         }
         else StartRoutine(otherAudio == null ? PlayClip(clip, _soundtype, Delay, isinstruction) : PlayClip_withaudiosource(otherAudio, clip, _soundtype, Delay));
     }

@@ -7,11 +7,11 @@ public sealed class WhyItsfreeBannerScript_NonEnglish : Component
 {
     static readonly string[] withNameFirst = ["NE", "PA", "GU", "HI", "MR"];
 
-    public SceneObject txt_rulo { get; set; } = null!;
+    public SceneObject Name { get; set; } = null!;
 
     protected override void OnEnabled()
     {
-        if (withNameFirst.Contains(LocaleManager.CurrentCode)) txt_rulo.MakeFirst();
-        else txt_rulo.MakeLast();
+        if (withNameFirst.Contains(LocaleManager.CurrentCode)) Name.MakeFirst();
+        else Name.MakeLast();
     }
 }
