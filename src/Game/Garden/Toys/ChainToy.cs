@@ -32,6 +32,7 @@ public sealed class ChainToy : Toy
     protected override IEnumerable<string> Ride()
     {
         foreach (var part in Hides) part.Active = false;
+        if (Hides.Count > 0) Put(Seat);         // at once: what he brings along can't fall out of a child's hand
         using (Loop == "" ? null : Sounds.Loop(Loop))
         using (Tune == "" ? null : Sounds.Tune(Tune))
             foreach (var clip in IsOneOf ? [World.Random.AnyOf(Clips)] : Clips) yield return clip;
