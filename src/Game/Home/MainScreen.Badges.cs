@@ -103,7 +103,7 @@ public sealed partial class MainScreen
     void enbaleLangTitle()
     {
         if (lang_title?.Find("Text")?.Get<Label>() is { } title) title.Text = LocaleManager.Instance.currentLocale.languageTitle;
-        Show(lang_title, true);
+        Show(lang_title, ChangeLangaugeHelp is not { Active: true });
     }
 
     void ShopButtonSelection()
@@ -118,11 +118,10 @@ public sealed partial class MainScreen
     {
         if (txt_select == null || txt_mode == null) return;
         bool beside = LocaleManager.CurrentCode is "HI" or "MR";
-        txt_select.Object.AnchoredPosition = beside ? new(55, 6) : new(54, 23);
-        txt_select.Object.SizeDelta = beside ? new(42, 54) : new(110, 40);
-        txt_mode.Object.AnchoredPosition = beside ? new(97, 6) : new(47, -19.5f);
-        txt_mode.Object.SizeDelta = beside ? new Vector2(94.5f, 53.8f) : new(94.5f, 38.4f);
-        txt_mode.MaxSize = beside ? 27 : 30;
+        txt_select.Object.AnchoredPosition = beside ? new(55, 6) : new(64, 15);
+        txt_select.Object.SizeDelta = beside ? new(42, 54) : new(130, 34);
+        txt_mode.Object.AnchoredPosition = beside ? new(97, 6) : new(64, -13);
+        txt_mode.Object.SizeDelta = beside ? new(94.5f, 53.8f) : new(130, 34);
     }
 
     /// <summary>Runs an end of the bubble that is still to come.</summary>

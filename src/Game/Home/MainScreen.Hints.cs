@@ -50,7 +50,11 @@ public sealed partial class MainScreen
     void HintAtLanguage(string screenName)
     {
         StopRoutine(CheckforChangeLanguageButtonHelp1);
-        Show(ChangeLangaugeHelp, false);
+        if (ChangeLangaugeHelp is { Active: true })
+        {
+            Show(ChangeLangaugeHelp, false);
+            enbaleLangTitle();
+        }
         if (screenName != Home || !Router.isAppLaunchHelpShow) return;
         Router.isAppLaunchHelpShow = false;
         CheckforChangeLanguageButtonHelp1 = StartRoutine(ShowLanguageHint());
@@ -62,6 +66,7 @@ public sealed partial class MainScreen
         yield return Wait.Seconds(1.5);
         bool isDue = count < MostLanguageHints && Stored.GetInt("ShowChangeLanguageButtonHelp") == 1 && Stack.IsHomeInFront;
         if (!isDue || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
+        Show(lang_title, false);
         help.Active = true;
         Stored.SetInt("LangugageHelpCount", count + 1);
         yield return Wait.Seconds(.5);
