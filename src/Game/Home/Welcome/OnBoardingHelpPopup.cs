@@ -74,9 +74,15 @@ public sealed class OnBoardingHelpPopup : Component
         CallAfter(10, AutoClose);
     }
 
+    /// <summary>From the last page Next leads into the game: whoever only wants to get on finds the way where it was before.</summary>
     void Turn(int pages)
     {
-        currentPageCount = Math.Clamp(currentPageCount + pages, 0, Pages.Count - 1);
+        if (currentPageCount + pages >= Pages.Count)
+        {
+            AutoClose();
+            return;
+        }
+        currentPageCount = Math.Max(currentPageCount + pages, 0);
         ShowPage();
         if (currentPageCount == 0) Welcome();
         else Greet();
@@ -90,7 +96,6 @@ public sealed class OnBoardingHelpPopup : Component
             Dots[i].Need("On").Active = i == currentPageCount;
         }
         prevbtn!.Object.Active = currentPageCount > 0;
-        nextbtn!.Object.Active = currentPageCount < Pages.Count - 1;
     }
 
     void Welcome()
@@ -112,7 +117,7 @@ public sealed class OnBoardingHelpPopup : Component
         place.AnimateAnchoredY(Ground, RiseSeconds).OnComplete(then);
     }
 
-    /// <summary>There is a second page.</summary>
+    /// <summary>Here it goes on.</summary>
     void AnimateNextPrevious()
     {
         if (nextbtn is not { Object.ActiveInScene: true } next) return;
