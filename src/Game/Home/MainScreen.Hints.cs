@@ -65,7 +65,8 @@ public sealed partial class MainScreen
         int count = Stored.GetInt("LangugageHelpCount");
         yield return Wait.Seconds(1.5);
         bool isDue = count < MostLanguageHints && Stored.GetInt("ShowChangeLanguageButtonHelp") == 1 && Stack.IsHomeInFront;
-        if (!isDue || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
+        bool knowsSettings = Stored.GetInt("IsFirstTimeUserAdd") == 1;          // and the children's badge has the hint's place
+        if (!isDue || knowsSettings || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
         Show(lang_title, false);
         help.Active = true;
         Stored.SetInt("LangugageHelpCount", count + 1);
