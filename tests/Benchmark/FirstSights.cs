@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
@@ -69,6 +70,21 @@ static class FirstSights
         double longest = Longest(frame, 14);
         BackGroundMoving.Instance!.ScrollTo(float.MaxValue, 6);
         return Math.Max(longest, Longest(frame, 7));
+    });
+
+    /// <summary>Pemko's room opens, and he goes to his family and on to his friends.</summary>
+    internal static double Rooms() => Play((stage, frame) =>
+    {
+        AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = AssetBundleManager.PemkoRoomRevampBundle });
+        Longest(frame, 4);
+        StackManager.Instance.SpawnUIScreen("PemkoRoomRewamp");
+        double longest = Longest(frame, 3);
+        foreach (var way in new[] { "PemkoRoomBottompanel/FamilyButton", "FamilyBar/FriendsButton" })
+        {
+            stage.World.Root.GetInChildren<Button>().First(b => b.Object.Path.EndsWith(way, StringComparison.Ordinal)).Submit();
+            longest = Math.Max(longest, Longest(frame, 12));
+        }
+        return longest;
     });
 
     static double Play(Func<StagePlayer, Func<bool>, double> play, Action<World>? open = null)

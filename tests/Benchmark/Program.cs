@@ -11,6 +11,7 @@ Dictionary<string, Func<double>> alone = new()
     ["screen"] = FirstSights.FullScreen,
     ["changes"] = FirstSights.Changes,
     ["garden"] = FirstSights.Garden,
+    ["rooms"] = FirstSights.Rooms,
     ["fireworks"] = FunCosts.Fireworks,
     ["frames"] = WindowCosts.FramesPerSecond,
     ["scroll"] = BoardCosts.Scrolling,
@@ -49,6 +50,7 @@ Row("the same for the list of languages", InOwnProcess("languages"), "ms", "< 50
 Row("the same for a screen of 40 pictures", InOwnProcess("screen"), "ms", "< 50");
 Row("longest frame of changes in play", InOwnProcess("changes"), "ms", "< 50");
 Row("the same when the garden opens and scrolls", InOwnProcess("garden"), "ms", "< 50");
+Row("the same when Pemko shows his rooms", InOwnProcess("rooms"), "ms", "< 50");
 Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
 Row("drawing the garden while it scrolls", InOwnProcess("scroll"), "ms", "< 8");
 Row("the same while a child wipes the board", InOwnProcess("paint"), "ms", "< 8");

@@ -8,10 +8,6 @@ public partial class Companion : ILoudness
 {
     const string Noises = "effects/";
 
-    /// <summary>Animations that are heard when they begin, and the clip of each. One that is named twice has either clip.</summary>
-    public List<string> Heard { get; set; } = [];
-    public List<SoundClip> Clips { get; set; } = [];
-
     /// <summary>An animation with which it says a word of praise.</summary>
     public string Praises { get; set; } = "";
 
@@ -37,13 +33,14 @@ public partial class Companion : ILoudness
     }
 
     /// <summary>It doesn't call into what somebody else is saying.</summary>
-    void CallOut(string animation)
+    internal void CallOut(SoundClip clip)
     {
-        if (animation == Praises) GamePlaySounds.Instance.PlayMotivationSound();
-        var clips = Clips.Where((_, i) => Heard[i] == animation).ToList();
-        if (clips.Count == 0) return;
-        var clip = World.Random.AnyOf(clips);
         if (clip.Name.StartsWith(Noises, StringComparison.Ordinal)) ActivityView.Instance?.Play(clip);
         else if (Voice.IsPlaying || !World.Mixer.IsSpeaking) Say(clip);
+    }
+
+    void Praise(string animation)
+    {
+        if (animation == Praises) GamePlaySounds.Instance.PlayMotivationSound();
     }
 }

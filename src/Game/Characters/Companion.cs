@@ -36,7 +36,7 @@ public partial class Companion : Component
     {
         performance = new(Skeleton, Waiting);
         Skeleton.Voice = this;
-        Skeleton.Started += CallOut;
+        Skeleton.Started += Praise;
     }
 
     internal void Appear() => performance.Begin([First]);

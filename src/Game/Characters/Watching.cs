@@ -12,13 +12,18 @@ public sealed class Watching : Component
     double interestedUntil;
     Vector2 point;
 
+    /// <summary>Who speaks in its company: that is more interesting than a finger.</summary>
+    internal Func<Skeleton?>? Speaker { get; set; }
+
     Skeleton Skeleton => Object.Need<Skeleton>();
 
     protected override void OnFrame()
     {
-        if (Find() is { } found) (point, interestedUntil) = (found, World.Clock.Now + SecondsAfter);
+        if ((FaceOf(Speaker?.Invoke()) ?? Find()) is { } found) (point, interestedUntil) = (found, World.Clock.Now + SecondsAfter);
         Skeleton.LooksAt = World.Clock.Now < interestedUntil && Skeleton.Current.Contains("Idle", StringComparison.Ordinal) ? point : null;
     }
+
+    static Vector2? FaceOf(Skeleton? speaker) => speaker?.PlaceOf("head")?.Translation;
 
     Vector2? Find()
     {

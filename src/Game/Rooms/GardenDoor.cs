@@ -1,4 +1,6 @@
+using System.Numerics;
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Garden;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -7,8 +9,8 @@ namespace Pemko.Game.Rooms;
 /// <summary>The door from Pemko's room into the toy garden. If that has yet to be fetched, a tap does so, and the door opens when it has come.</summary>
 public sealed class GardenDoor : Component
 {
-    const string Garden = "Screen-5";
-    const float Grown = 50, GrowTime = .3f, QuietAfter = 3;
+    const string GardenScreen = "Screen-5";
+    const float Grown = 50, GrowTime = .3f, ShrinkTime = .5f, QuietAfter = 3;
 
     bool isAwaited;
 
@@ -25,22 +27,30 @@ public sealed class GardenDoor : Component
     protected override void OnEnabled()
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
-        AlertICon.Active = StackManager.IsBuilt(Garden) && Stored.GetInt("ISPemkoGardenOpen") == 0;
+        AlertICon.Active = StackManager.IsBuilt(GardenScreen) && Stored.GetInt("ISPemkoGardenOpen") == 0;
+        if (BackGroundMoving.Instance != null) ComeIn();
     }
 
     protected override void OnStarted() => CallAfter(QuietAfter, Prepare);
 
     protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
 
+    /// <summary>From the garden, whose light stays behind.</summary>
+    void ComeIn()
+    {
+        (Whitetransition.Active, Whitetransition.Scale) = (true, new(Grown));
+        Whitetransition.AnimateScale(0, ShrinkTime).OnComplete(() => Whitetransition.Active = false);
+    }
+
     /// <summary>So that the garden opens at once.</summary>
     void Prepare()
     {
-        if (StackManager.IsBuilt(Garden)) World.Prepare().Template($"Prefabs/UIScreens/{Garden}");
+        if (StackManager.IsBuilt(GardenScreen)) World.Prepare().Template($"Prefabs/UIScreens/{GardenScreen}");
     }
 
     void Open()
     {
-        if (StackManager.IsBuilt(Garden)) StartRoutine(Leave());
+        if (StackManager.IsBuilt(GardenScreen)) StartRoutine(Leave());
         else if (!isAwaited)
         {
             isAwaited = true;
@@ -54,7 +64,7 @@ public sealed class GardenDoor : Component
         if (pack.Name != AssetBundleManager.assetNamePemkoGardenBundle || !isAwaited) return;
         isAwaited = false;
         Object.Need<StateMachine>().Play("ScaleAnimation");
-        if (StackManager.IsBuilt(Garden)) StartRoutine(Leave());
+        if (StackManager.IsBuilt(GardenScreen)) StartRoutine(Leave());
         else if (pack.Status != MyAssetBundleStatus.Downloaded) StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
     }
 
@@ -62,10 +72,10 @@ public sealed class GardenDoor : Component
     {
         using var rest = InputController.Instance.Hold();
         Stored.SetInt("ISPemkoGardenOpen", 1);
-        Whitetransition.Active = true;
+        (Whitetransition.Active, Whitetransition.Scale) = (true, Vector2.One);
         Whitetransition.AnimateScale(Grown, GrowTime).Ease(Ease.Linear);
         yield return Wait.Seconds(GrowTime);
-        if (StackManager.Instance.SpawnUIScreen(Garden) is { } garden)
+        if (StackManager.Instance.SpawnUIScreen(GardenScreen) is { } garden)
         {
             garden.Name = "NewActivityCC";
             StackManager.Instance.Remove(PemkoRoomRewamp.Instance!.Object);

@@ -1,4 +1,5 @@
 using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Rooms;
 
@@ -8,6 +9,9 @@ namespace Pemko.Game.Rooms;
 public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimations>
 {
     const float Late = .75f, ShortWalk = 3.8f, LongWalk = 7.1f, LastSteps = .5f, StripFollows = .3f, BarTime = 1, BarHeight = 150;
+
+    /// <summary>He and the rooms set off softly and come to rest with his last steps.</summary>
+    static readonly ValueCurve pace = ValueCurve.Parse("0,0 0.12,0.0682,quad-in 0.88,0.9318,linear 1,1,quad-out");
 
     SideRoom? present;
     float home;
@@ -20,6 +24,12 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
 
     /// <summary>Family, friends, dance, instruments and balls.</summary>
     public SceneObject PemkoRoomBottompanel { get; set; } = null!;
+
+    /// <summary>What lies in his own room.</summary>
+    public SceneObject Own { get; set; } = null!;
+
+    /// <summary>What keys reach in every room: the way out, and the bars, of which one is up.</summary>
+    public List<SceneObject> Everywhere { get; set; } = [];
 
     /// <summary>His steps.</summary>
     public SoundSource HappyWalk { get; set; } = null!;
@@ -38,7 +48,12 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
     {
         home = Pemko.Object.AnchoredPosition.X;
         Pemko.Object.Need<PemkoTouchController>().Touched += () => present?.Interrupt();
+        LeadKeys();
     }
+
+    /// <summary>They stay in the room in which he stands.</summary>
+    void LeadKeys() =>
+        Object.Need<ExplicitKeyboardNavigation>().Controls = [.. Everywhere.Append(present?.Object ?? Own).SelectMany(place => place.GetInChildren<Selectable>())];
 
     IEnumerator<Wait> Walk(SideRoom? to)
     {
@@ -54,8 +69,8 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
 
         Pemko.Perform(Steps(side));
         HappyWalk.Play();
-        Pemko.Object.AnimateAnchoredX(target, seconds).Ease(Ease.Linear);
-        Strip.MoveTo(to?.Centre ?? 0, seconds, StripFollows);
+        Pemko.Object.AnimateAnchoredX(target, seconds).Ease(pace);
+        Strip.MoveTo(to, seconds, StripFollows, pace);
         yield return Wait.Seconds(seconds - LastSteps);
 
         Pemko.Room = to?.Room ?? PresentRoom.PemkoRoom;
@@ -65,6 +80,7 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
         present = to;
         yield return Wait.Until(() => Pemko.IsFree && !Strip.IsMoving);
 
+        LeadKeys();
         if (to == null) PemkoRoomBottompanel.AnimateAnchoredY(0, BarTime);
         else to.Arrive();
     }

@@ -3,35 +3,51 @@ using System.Numerics;
 namespace Pemko.Game.Rooms;
 
 /// <summary>
-/// The strip in which the rooms lie side by side. In a window that is narrower than a room, fingers move it as far as the walls of the room in which Pemko stands.
+/// The strip in which the rooms lie side by side. A window that is narrower than a room shows those who live there, and fingers move the strip as far as the
+/// walls of the room in which Pemko stands.
 /// </summary>
 public sealed class RoomStrip : Component
 {
-    const float RoomWidth = 1150;
+    const float RoomWidth = 1136, Edge = 20, RevealTime = .25f;
 
-    float middle;
+    float centre, company;
+    Selectable? selected;
 
     public ScrollView View { get; set; } = null!;
 
     internal bool IsMoving => !View.FollowsFingers;
 
-    /// <param name="centre">Of the room, in the strip.</param>
-    internal void MoveTo(float centre, float seconds, float delay)
+    /// <summary>How far the walls let it go to either side.</summary>
+    float Reach => Math.Max(0, (RoomWidth - View.Object.Size.X) / 2);
+
+    float Rest => Math.Clamp(-company, -centre - Reach, -centre + Reach);
+
+    /// <param name="to">None: Pemko's own room.</param>
+    internal void MoveTo(SideRoom? to, float seconds, float delay, ValueCurve pace)
     {
-        middle = centre;
+        (centre, company) = to == null ? (0, 0) : (to.Centre, to.Centre + to.CompanyStands);
         View.FollowsFingers = false;
         View.Stop();
-        Object.AnimateAnchoredX(-centre, seconds).Delay(delay).Ease(Ease.Linear).OnComplete(() => View.FollowsFingers = true);
+        Object.AnimateAnchoredX(Rest, seconds).Delay(delay).Ease(pace).OnComplete(() => View.FollowsFingers = true);
     }
 
     protected override void OnEnabled() => View.Moved += StayInRoom;
 
     protected override void OnDisabled() => View.Moved -= StayInRoom;
 
+    /// <summary>What a key selects comes wholly into view.</summary>
+    protected override void OnFrame()
+    {
+        if (selected == World.Selection.Selected) return;
+        selected = World.Selection.Selected;
+        if (IsMoving || World.Pointers.Held.Count > 0 || selected?.Object is not { } thing || !thing.IsBelow(Object)) return;
+        float beyond = thing.CanvasMiddle.X, room = Math.Max(0, (View.Object.Size.X - thing.Size.X) / 2 - Edge);
+        float way = Math.Clamp(beyond, -room, room) - beyond;
+        if (way != 0) Object.AnimateAnchoredX(Math.Clamp(Object.AnchoredPosition.X + way, -centre - Reach, -centre + Reach), RevealTime);
+    }
+
     void StayInRoom(Vector2 position)
     {
-        if (IsMoving) return;
-        float reach = Math.Max(0, (RoomWidth - Object.Parent!.Size.X) / 2);
-        Object.AnchoredPosition = new(Math.Clamp(Object.AnchoredPosition.X, -middle - reach, -middle + reach), Object.AnchoredPosition.Y);
+        if (!IsMoving) Object.AnchoredPosition = new(Math.Clamp(Object.AnchoredPosition.X, -centre - Reach, -centre + Reach), Object.AnchoredPosition.Y);
     }
 }

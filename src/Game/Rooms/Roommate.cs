@@ -6,6 +6,7 @@ namespace Pemko.Game.Rooms;
 public class Roommate : Companion
 {
     int turn;
+    Roommate[] others = [];
 
     /// <summary>Animations with which it answers, in turn. "a + b": one after the other.</summary>
     public List<string> Lines { get; set; } = [];
@@ -26,7 +27,12 @@ public class Roommate : Companion
         Perform(Waiting());
     }
 
-    protected override void OnStarted() => Perform(Waiting());
+    protected override void OnStarted()
+    {
+        others = [.. PemkoRoomRewamp.Instance!.Object.GetInChildren<Roommate>().Where(one => one != this)];
+        Object.Need<Watching>().Speaker = () => others.FirstOrDefault(one => one.Voice.IsPlaying)?.Skeleton;
+        Perform(Waiting());
+    }
 
     protected sealed override IEnumerable<string> Waiting()
     {

@@ -19,6 +19,9 @@ public abstract class SideRoom : Component
     /// <summary>Where Pemko stops, seen from there.</summary>
     public float PemkoStands { get; set; }
 
+    /// <summary>The middle between all of them, seen from there.</summary>
+    public float CompanyStands { get; set; }
+
     public PemkoRoomCharacterAnimations Pemko { get; set; } = null!;
 
     /// <summary>The buttons that lead on. They come up when he is there.</summary>

@@ -22,7 +22,7 @@ public class RoomTests
     [MemberData(nameof(Ways))]
     public void He_walks_to_both_rooms_and_home(string button, PresentRoom room, float strip)
     {
-        using var stage = Open();
+        using var stage = Open(new() { Size = new(1136, 640) });
         stage.Tap($"PemkoRoomBottompanel/{button}");
         stage.Wait(6);
         Assert.Equal(room, Hub.PemkoState);

@@ -61,7 +61,7 @@ public sealed class Mode38 : Mode
     public override IEnumerator<Wait> OnDestroyAnimation()
     {
         StartRoutine(ClearCards(0));
-        Wagons[0].Rider.Clips.Clear();      // now Pemko says goodbye, not hello
+        foreach (var hello in Wagons[0].Rider.Object.GetInChildren<Cue>()) hello.Enabled = false;        // now Pemko says goodbye
         Wagons[0].Rider.Say(bye_bye);
         for (int i = 0; i < Wagons.Count; i++) Wagons[i].Rider.Perform(Goodbyes[i]);
         Host.Play(Whistle);
