@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Shell;
 
@@ -17,9 +18,13 @@ public sealed class CarActivity : Toy
     /// <summary>The wheels' motion suits this many units a second.</summary>
     const float Pace = 213;
 
+    /// <summary>Its end, from the car's middle.</summary>
+    static readonly Vector2 exhaust = new(-168, -52);
+
+    Effect? smoke;
     SceneObject? parking;
     int place;
-    System.Numerics.Vector2 spot;
+    Vector2 spot;
     float seen;
 
     public override Status Activity { get; set; } = Status.CarActivity;
@@ -63,6 +68,7 @@ public sealed class CarActivity : Toy
         if (parking == null) return;
         World.Service<EffectPool>().Spawn("TransitionParticle_Plane", Garden.Viewport, Object.CanvasMiddle);
         Sounds.Play("Car_Change");
+        World.Service<EffectPool>().Return(smoke);
         Object.KillAnimations();
         Object.SetParent(parking, keepPlace: false);
         (Object.SiblingIndex, Object.AnchoredPosition, Canvas.OwnOrder, Wheels.Speed, parking) = (place, spot, false, 1, null);
@@ -74,6 +80,7 @@ public sealed class CarActivity : Toy
         (parking, place, spot, seen) = (Object.Parent, Object.SiblingIndex, Object.AnchoredPosition, Garden.ViewStart);
         Object.SetParent(Garden.Viewport, keepPlace: true);
         Canvas.OwnOrder = true;
+        smoke = World.Service<EffectPool>().Spawn("CarParticle", Object, exhaust);
         Wheels.Play("Drive");
         Object.AnimateAnchoredY(Path, 1.2f).Ease(Ease.SineInOut);
         Object.AnimateAnchoredX(Garden.ViewWidth - StopsBefore, DriveSeconds).Ease(Ease.SineInOut);
