@@ -2,7 +2,6 @@ using System.Net.NetworkInformation;
 using System.Numerics;
 using Pemko.Engine.Device;
 using Pemko.Engine.Resources.Pictures;
-using SDL;
 using static SDL.SDL3;
 
 namespace Pemko.Desktop;

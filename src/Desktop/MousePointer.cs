@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
-using SDL;
 using static SDL.SDL3;
 
 namespace Pemko.Desktop;

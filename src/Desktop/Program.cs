@@ -1,5 +1,4 @@
 using Pemko.Desktop;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Game;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Pemko.Desktop;

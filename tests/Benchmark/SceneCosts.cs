@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Testing;
 using SkiaSharp;
 

@@ -1,5 +1,3 @@
-using Pemko.Engine.Resources;
-
 namespace Pemko.Game.Tests;
 
 public class TemplateTests

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Scene;
 using SkiaSharp;
 
 namespace Pemko.Engine.Drawing;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
 namespace Pemko.Engine.Drawing;

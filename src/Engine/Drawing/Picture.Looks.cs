@@ -1,6 +1,5 @@
 using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Pictures;
-using Pemko.Engine.Scene;
 using SkiaSharp;
 
 namespace Pemko.Engine.Drawing;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 

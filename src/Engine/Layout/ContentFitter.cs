@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pemko.Engine.Layout;
 
 /// <summary>Gives its object the size that its content asks for: the layout or the text on the same object.</summary>

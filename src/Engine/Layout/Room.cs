@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Layout;

@@ -1,7 +1,6 @@
 using Pemko.Engine.Controls;
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
-using Pemko.Engine.Drawing;
 using Pemko.Engine.Effects;
 using Pemko.Engine.Input;
 using Pemko.Engine.Physics;

@@ -1,4 +1,3 @@
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Data;
 using Pemko.Engine.Scene;
 

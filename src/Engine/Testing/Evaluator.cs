@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using HarfBuzzSharp;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;

@@ -1,4 +1,3 @@
-using Pemko.Engine.Sound;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 

@@ -1,7 +1,3 @@
-using Pemko.Engine.Sound;
-using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
-
 namespace Pemko.Game.Characters;
 
 /// <summary>A friend who belongs to an activity: it waits in a way of its own, is glad about right answers and refuses wrong ones. What it does stands in the

@@ -1,4 +1,3 @@
-using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;

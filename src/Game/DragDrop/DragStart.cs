@@ -1,6 +1,5 @@
 using Pemko.Game.Catalogue;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.DragDrop;
 

@@ -1,5 +1,3 @@
-using Pemko.Game.ModeHost;
-
 namespace Pemko.Game.DragDrop;
 
 /// <summary>Two columns of blocks, and the ribbon that joins a block of one with its partner in the other. Modes fill the blocks and give them their values.</summary>

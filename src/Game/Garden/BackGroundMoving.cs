@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.Shell;
-using Pemko.Game.Shell.Fitting;
 
 namespace Pemko.Game.Garden;
 

@@ -1,5 +1,3 @@
-using Pemko.Engine.StateMachines;
-using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;

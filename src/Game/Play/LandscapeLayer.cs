@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pemko.Game.Play;
 
 /// <summary>One layer of a landscape without an end: a picture that meets itself at its edges, again and again.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;

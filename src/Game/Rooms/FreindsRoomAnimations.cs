@@ -1,5 +1,3 @@
-using Pemko.Game.Characters;
-
 namespace Pemko.Game.Rooms;
 
 /// <summary>The room of Pemko's friends. Korvo may be away when he comes, and sneaks in; when nobody wants anything of them, all four dance.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;

@@ -1,6 +1,5 @@
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Layout;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Tests.Sample;

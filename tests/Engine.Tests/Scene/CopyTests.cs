@@ -1,8 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Effects;
-using Pemko.Engine.Input;
 using Pemko.Engine.Motion;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;

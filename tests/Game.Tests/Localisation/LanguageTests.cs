@@ -1,5 +1,3 @@
-using Pemko.Engine.Device;
-using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Engine.Text;

@@ -1,5 +1,4 @@
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Modes.Feeding;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Pemko.Engine.Device;
-using Pemko.Engine.Testing;
 using Pemko.Game.Outreach.Links;
 using Pemko.Game.Parents.Gate;
 using Pemko.Game.Shell;

@@ -1,4 +1,3 @@
-using Pemko.Engine.Delivery;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Files;

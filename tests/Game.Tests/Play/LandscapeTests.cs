@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
-using Pemko.Engine.Scene;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 using SkiaSharp;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Packs;
 using Pemko.Game.Rooms;

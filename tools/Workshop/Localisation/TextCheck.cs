@@ -1,6 +1,4 @@
-using System.Text;
 using Pemko.Engine.Scene;
-using Pemko.Engine.Text;
 
 namespace Pemko.Workshop.Localisation;
 

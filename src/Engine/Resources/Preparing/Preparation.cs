@@ -3,7 +3,6 @@ using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;
-using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Preparing;
 

@@ -1,5 +1,3 @@
-using Pemko.Engine.Resources.Preparing;
-
 namespace Pemko.Game.Home.Boot;
 
 /// <summary>

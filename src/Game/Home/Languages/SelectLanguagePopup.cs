@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Layout;
 using Pemko.Game.Localisation;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

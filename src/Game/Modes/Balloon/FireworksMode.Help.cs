@@ -1,6 +1,5 @@
-using Pemko.Game.ModeHost;
-using Pemko.Game.Play;
 using Pemko.Game.Family;
+using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Balloon;
 

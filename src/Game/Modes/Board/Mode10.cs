@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pemko.Game.DragDrop;
-using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Board;
 

@@ -1,4 +1,3 @@
-using Pemko.Game.Catalogue;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;

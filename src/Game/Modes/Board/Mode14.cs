@@ -3,7 +3,6 @@ using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Board;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 

@@ -1,5 +1,4 @@
 using Pemko.Game.Characters;
-using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 
 namespace Pemko.Game.Modes.Story;

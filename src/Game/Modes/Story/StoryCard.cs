@@ -1,6 +1,5 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
-using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Story;

@@ -1,5 +1,4 @@
 using Pemko.Engine.StateMachines;
-using Pemko.Engine.Text;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Resources.Preparing;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 

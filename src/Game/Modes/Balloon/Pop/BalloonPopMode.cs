@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Pemko.Engine.Text;
 using Pemko.Game.Characters;
-using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Making.Juice;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.Characters;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Tracing.Ways;
 
