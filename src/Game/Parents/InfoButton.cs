@@ -5,7 +5,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Parents;
 
 /// <summary>Explains a line in a bubble above it, until the next press or until the line moves.</summary>
-public sealed class InfoButton : Component
+public sealed class InfoButton : AnswersButton
 {
     const float Gap = 30, FromEdge = 12;
 
@@ -14,11 +14,9 @@ public sealed class InfoButton : Component
 
     public string txtID { get; set; } = "";
 
-    Button Button => Object.Need<Button>();
-
     protected override void OnEnabled()
     {
-        Button.Clicked += Press;
+        base.OnEnabled();
         World.Pointers.Pressing += Close;
     }
 
@@ -29,12 +27,12 @@ public sealed class InfoButton : Component
 
     protected override void OnDisabled()
     {
-        Button.Clicked -= Press;
+        base.OnDisabled();
         World.Pointers.Pressing -= Close;
         Close(null);
     }
 
-    void Press()
+    protected override void Press()
     {
         if (bubble.Exists()) Close(null);
         else this.AnswerPress(Object, Explain, after: .1f, rest: .3f);

@@ -4,13 +4,7 @@ namespace Pemko.Game.Shell;
 /// Stands on a button, which then closes its screen. What has to happen however a screen is closed belongs into its <c>OnDisabled</c>. A button that answers a press
 /// by itself, as one made from a template may, does only that.
 /// </summary>
-public sealed class ClosesScreen : Component
+public sealed class ClosesScreen : AnswersButton
 {
-    Button Button => Object.Need<Button>();
-
-    protected override void OnEnabled() => Button.Clicked += Press;
-
-    protected override void OnDisabled() => Button.Clicked -= Press;
-
-    void Press() => this.AnswerPress(Object, () => StackManager.Instance.CloseScreenOf(Object));
+    protected override void Press() => this.AnswerPress(Object, () => StackManager.Instance.CloseScreenOf(Object));
 }

@@ -4,7 +4,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Outreach.Links;
 
 /// <summary>Stands on a button, which then opens a page outside. On a screen that is <see cref="ScreenTraits.IsOpenToChildren"/> the gate comes first.</summary>
-public sealed class OpensLink : Component
+public sealed class OpensLink : AnswersButton
 {
     /// <summary>Its name in the settings of the build; none: the name of the button.</summary>
     public string Address { get; set; } = "";
@@ -20,13 +20,7 @@ public sealed class OpensLink : Component
 
     bool AsksGrownUp => Object.GetInParents<ScreenTraits>()?.IsOpenToChildren == true;
 
-    Button Button => Object.Need<Button>();
-
-    protected override void OnEnabled() => Button.Clicked += Press;
-
-    protected override void OnDisabled() => Button.Clicked -= Press;
-
-    void Press() => this.AnswerPress(Object, Open);
+    protected override void Press() => this.AnswerPress(Object, Open);
 
     void Open()
     {
