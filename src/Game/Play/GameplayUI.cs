@@ -9,7 +9,7 @@ namespace Pemko.Game.Play;
 /// The frame around the activities and rewards: the landscape behind them, Next and Close before them, and the way from one to the next. Here are its parts
 /// and what screens of play ask of it; each part has its own file.
 /// </summary>
-public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFrame
+public sealed partial class GameplayUI : LiveInstance<GameplayUI>
 {
     /// <summary>Seconds of confetti until the child may go on.</summary>
     const float BeforeNext = 1.5f;
@@ -102,10 +102,4 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>, IGameplayFram
 
     /// <summary>The way home is being taken: nothing else may be picked up.</summary>
     public bool IsClickedOnCloseButton() => closegameplay.IsSliderCall;
-
-    void IGameplayFrame.GoBack() => Leave.OnBack();
-
-    void IGameplayFrame.HideExitNotice() => Leave.HideExitToast();
-
-    void IGameplayFrame.ChangeUnderBook(Action change) => Change.Begin(Transition.UnderTheBook(change));
 }

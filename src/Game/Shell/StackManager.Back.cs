@@ -1,10 +1,11 @@
 using Pemko.Game.Outreach.Review;
+using Pemko.Game.Play;
 
 namespace Pemko.Game.Shell;
 
 public sealed partial class StackManager
 {
-    static IGameplayFrame? Frame => GameUIController.Instance.GameplayUI?.Get<IGameplayFrame>();
+    static GameplayUI? Frame => GameUIController.Instance.GameplayUI?.Get<GameplayUI>();
 
     /// <summary>An activity or a reward.</summary>
     public static bool IsSpecialScreen(SceneObject? screen) => ScreenTraits.Of(screen).IsPlay;
@@ -18,7 +19,7 @@ public sealed partial class StackManager
     {
         if (!InputController.canInput && !ignoreTouch) return;
         if (PeekScreen() is not { } top) return;
-        if (IsSpecialScreen(top) && Frame is { } frame) frame.GoBack();
+        if (IsSpecialScreen(top) && Frame is { } frame) frame.Leave.OnBack();
         else if (top.Get<IAnswersBack>()?.OnBackButton() == false) return;
         else if (top.Get<PrespawedScreen>() is { isScreen: true }) LeaveFullScreen(top);
         else Close(top);
@@ -35,7 +36,7 @@ public sealed partial class StackManager
     void LeaveFullScreen(SceneObject top)
     {
         if (top == MainMenu) SpawnUIScreen("QuitConfirmPopup");
-        else if (Frame is { } frame) frame.ChangeUnderBook(MainScreenEnable);
+        else if (Frame is { } frame) frame.Change.Begin(frame.Transition.UnderTheBook(MainScreenEnable));
         else MainScreenEnable();
         AnnounceTop();
     }
@@ -46,7 +47,7 @@ public sealed partial class StackManager
         else if (top.Get<IHasTabs>() is { } tabs) CloseTabs(tabs);
         else
         {
-            Frame?.HideExitNotice();
+            Frame?.Leave.HideExitToast();
             RemoveTop();
             if (ScreenTraits.Of(PeekScreen()).IsFirstHelp) InputController.Instance.IsIntialHelpEnable = true;
             AnnounceTop();
