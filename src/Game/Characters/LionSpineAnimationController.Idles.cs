@@ -34,7 +34,7 @@ public sealed partial class LionSpineAnimationController
         if (ActivityView.Instance == null) return;
         CallAfter(ActivityView.motivationsoundTime, ShowingAlphabatsforMotivation_1);
         if (World.Pointers.Held.Count > 0) return;      // whoever traces or paints slowly is busy
-        bool looksIn = GameUIController.Instance is { modeId: -1, funMode: not FunMode.None };
+        bool looksIn = GameUIController.Instance is { modeId: ModeTable.Fun, funMode: not FunMode.None };
         if (looksIn) setSideEntryFlag();
         if (looksIn || IsAway) StartRoutine(showProperBalloonBlastAnim(true));
         else AnimationState = AnimationState.MotivationSound;

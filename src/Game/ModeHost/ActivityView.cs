@@ -147,7 +147,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         SetTicks(Row.Ticks);
         CheckMarks.Object.Scale = Vector2.Zero;
         CheckMarks.Object.AnimateScale(1, ComeSeconds).Delay(ComeSeconds / 2).Ease(Ease.BackOut);
-        var template = Row.Id == -1 ? FunActivities.TakeNext() : Row.Template;
+        var template = Row.Id == ModeTable.Fun ? FunActivities.TakeNext() : Row.Template;
         if (template == null || !IsSetUp(template))
         {
             GiveWay("fails");

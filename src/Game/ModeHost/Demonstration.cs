@@ -1,4 +1,4 @@
-using Pemko.Game.Shell;
+using Pemko.Game.Family;
 
 namespace Pemko.Game.ModeHost;
 
@@ -23,7 +23,7 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
     {
         Hide();
         float wait = after ?? mode.Row.HintWait(Host.WasHelped, isTap: false);
-        bool isWanted = !isOptional || !Host.WasHelped || GameUIController.isShowHintOn();
+        bool isWanted = !isOptional || !Host.WasHelped || FamilySwitch.Hints.IsOn;
         if (isWanted && !Host.IsLevelCompleted && float.IsFinite(wait)) showing = mode.StartRoutine(Show(wait));
     }
 

@@ -15,6 +15,9 @@ public static class ModeTable
     /// <summary>The whole screen is full of balloons, and the mode does everything itself.</summary>
     const ModeTraits Sky = WholeScreen | NoStrip | NoTitle | NoReplay | NoHint | NoGreeting | CelebratesItself;
 
+    /// <summary>Stands for a fun activity; which one it is <c>FunActivities</c> knows.</summary>
+    public const int Fun = -1;
+
     const float Never = float.PositiveInfinity;
 
     static readonly PictureRule One = new(1);
@@ -76,7 +79,7 @@ public static class ModeTable
     }.ToDictionary(row => row.Id);
 
     /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>
-    static readonly ModeRow fun = new(-1, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0, HintAfter = 1 };
+    static readonly ModeRow fun = new(Fun, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0, HintAfter = 1 };
 
     /// <summary>Stands for ids without a mode of their own.</summary>
     static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };
@@ -89,5 +92,5 @@ public static class ModeTable
     /// <summary>The one that is being played, or was played last.</summary>
     public static ModeRow Current => Of(GameUIController.Instance.modeId);
 
-    public static ModeRow Of(int modeId) => modeId == fun.Id ? fun : rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
+    public static ModeRow Of(int modeId) => modeId == Fun ? fun : rows.GetValueOrDefault(modeId) ?? none with { Id = modeId };
 }

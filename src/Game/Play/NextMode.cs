@@ -34,7 +34,7 @@ public sealed class NextMode : Component
         GameUIController.Instance.funMode = FunMode.None;
         bool inOrder = World.Preferences.GetInt(InOrder) == 1, isFun = Get<RewardCycle>()!.TakeFunActivity();
         if (inOrder) Mode = NextInOrder();
-        if (isFun) Mode = -1;
+        if (isFun) Mode = ModeTable.Fun;
         else if (!inOrder) Mode = Draw();
     }
 

@@ -57,7 +57,7 @@ public sealed class Transition : Component
         yield return Leave(left, wasReward ? .5f : ModeTable.Current.LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();
         if (isActivity) Frame.NextMode.SetModeId(wasReward);
-        if (isActivity && Mode != -1) BackgroundMusicController.Instance.startGamePlayMusic(.5f);       // everything else brings a tune of its own
+        if (isActivity && Mode != ModeTable.Fun) BackgroundMusicController.Instance.startGamePlayMusic(.5f);       // everything else brings a tune of its own
         yield return Wait.For(StartRoutine(wasUnderBook || isActivity && ModeTable.Current.UnderBook ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
     }
 
@@ -156,7 +156,7 @@ public sealed class Transition : Component
     Preparation Prepare(bool isActivity)
     {
         var ahead = World.Prepare();
-        string?[] templates = isActivity ? ["GamePlay", Mode == -1 ? FunActivities.Next : ModeTable.Current.Template] : [Frame.Cycle.NextScreenName];
+        string?[] templates = isActivity ? ["GamePlay", Mode == ModeTable.Fun ? FunActivities.Next : ModeTable.Current.Template] : [Frame.Cycle.NextScreenName];
         foreach (var template in templates)
             if (template != null && StackManager.IsBuilt(template)) ahead.Template("Prefabs/UIScreens/" + template);
         return ahead;

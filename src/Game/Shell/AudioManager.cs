@@ -92,7 +92,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         audioSource?.PlayOneShot(clip, evenIfOff: true);
     }
 
-    public bool IsNewLocalizationLanguage() => LocaleManager.CurrentCode.ToUpperInvariant() != "EN";
+    public bool IsNewLocalizationLanguage() => !LocaleManager.InEnglish;
 
     sealed class Silence : IDisposable
     {

@@ -1,3 +1,4 @@
+using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Play;
@@ -49,7 +50,7 @@ public sealed partial class BackgroundMusicController
         if (clip == null)
         {
             // Elsewhere most names of pictures have none, and the voices may still be on their way.
-            bool isFault = ConstantData.GetCurrentLocaleCode == "EN" && AssetBundleManager.Instance.isBundleContains(AssetBundleManager.engBundleName);
+            bool isFault = LocaleManager.InEnglish && AssetBundleManager.Instance.isBundleContains(AssetBundleManager.engBundleName);
             if (isFault) World.Mixer.ReportMissing(SoundGroup.Voice, SoundName);
         }
         else StartRoutine(otherAudio == null ? PlayClip(clip, _soundtype, Delay, isinstruction) : PlayClip_withaudiosource(otherAudio, clip, _soundtype, Delay));

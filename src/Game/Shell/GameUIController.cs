@@ -18,7 +18,7 @@ public sealed class GameUIController : Singleton<GameUIController>
     public bool BothSideNotch { get; set; }
     public float NotchDifference { get; set; }
 
-    /// <summary>1 to 50, or -1 during a fun activity.</summary>
+    /// <summary>The activity that is played now or was played last: a row of <c>ModeTable</c>, or its <c>Fun</c>.</summary>
     public int modeId { get; set; }
 
     /// <summary>Toys can be won at present.</summary>
