@@ -5,19 +5,13 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Outreach.Share;
 
 /// <summary>Stands on a button, which then passes the game on. Who comes from the parents' pages has passed the gate already.</summary>
-public sealed class SharesGame : Component
+public sealed class SharesGame : AnswersButton
 {
-    Button Button => Object.Need<Button>();
-
     public static void Share()
     {
         if (Setting_Panel_New.Instance != null) NativeShareController.Instance.onNativeShare();
         else GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.OurStoryHelp);
     }
 
-    protected override void OnEnabled() => Button.Clicked += Press;
-
-    protected override void OnDisabled() => Button.Clicked -= Press;
-
-    void Press() => this.AnswerPress(Object, Share);
+    protected override void Press() => this.AnswerPress(Object, Share);
 }
