@@ -38,6 +38,9 @@ public sealed class Carousel : Component, IDrag
         CallAfter(seconds + Seconds, Leaf);
     }
 
+    /// <summary>A key has selected something: its page comes.</summary>
+    public void ShowPageOf(SceneObject item) => Show(Pages.FindIndex(item.IsBelow));
+
     public void OnBeginDrag(PointerData pointer)
     {
         swiped = 0;

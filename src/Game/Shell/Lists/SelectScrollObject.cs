@@ -6,7 +6,12 @@ public sealed class SelectScrollObject : Component
     /// <summary>None: the list that the object lies in.</summary>
     public ScrollView? itemScrollbar { get; set; }
 
-    public void OnScrollToCurrentItem() => (itemScrollbar ?? Object.GetInParents<ScrollView>())?.Centre(Object);
+    public void OnScrollToCurrentItem()
+    {
+        var list = itemScrollbar ?? Object.GetInParents<ScrollView>();
+        if (list?.Get<Carousel>() is { } pages) pages.ShowPageOf(Object);
+        else list?.Centre(Object);
+    }
 
     protected override void OnEnabled()
     {
