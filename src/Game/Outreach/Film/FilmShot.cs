@@ -11,6 +11,7 @@ public sealed class FilmShot : Component
     static readonly Vector2 stage = new(1136, 640);
 
     SceneObject? set;
+    Preparation? ready;
     FilmTrack[] tracks = [];
     FilmActor[] actors = [];
 
@@ -36,19 +37,19 @@ public sealed class FilmShot : Component
         }
     }
 
-    internal void Build()
+    internal Preparation Build()
     {
-        if (set.Exists()) return;
+        if (ready != null) return ready;
         set = World.Templates.Create(Set, Object, active: false);
         tracks = [.. set.GetInChildren<FilmTrack>(includeHidden: true)];
         actors = [.. set.GetInChildren<FilmActor>(includeHidden: true)];
-        World.Prepare().Tree(set);
+        return ready = World.Prepare().Tree(set);
     }
 
     internal void Strike()
     {
         if (set.Exists()) set.Destroy();
-        (set, tracks, actors) = (null, [], []);
+        (set, ready, tracks, actors) = (null, null, [], []);
     }
 
     internal void Show(float time, bool anew)

@@ -19,6 +19,9 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     /// <summary>The film is made below it.</summary>
     public SceneObject Holder { get; set; } = null!;
+
+    /// <summary>Seen until the film is there.</summary>
+    public SceneObject Poster { get; set; } = null!;
     public SoundSource Narrator { get; set; } = null!;
     public SoundSource Tune { get; set; } = null!;
 
@@ -115,14 +118,25 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     void Play()
     {
-        if (film == null)
-        {
-            film = World.Templates.Create(Template, Holder).Need<StoryFilm>();
-            (film.Narrator, film.Tune) = (Narrator, Tune);
-            film.Ended += OnEnded;
-            FillBar.Max = film.Length;
-        }
         foreach (var button in new[] { btn_Play, btn_Replay, btn_share, btn_Motivations, Dim }) button.Active = false;
+        if (film == null) StartRoutine(Open());
+        else Start(film);
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        film = World.Templates.Create(Template, Holder).Need<StoryFilm>();
+        film.Object.MakeFirst();
+        (film.Narrator, film.Tune) = (Narrator, Tune);
+        film.Ended += OnEnded;
+        FillBar.Max = film.Length;
+        yield return film.Ready;
+        Poster.Active = false;
+        Start(film);
+    }
+
+    void Start(StoryFilm film)
+    {
         World.Device.KeepsAwake = true;
         film.Play();
     }

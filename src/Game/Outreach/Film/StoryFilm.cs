@@ -22,6 +22,9 @@ public sealed class StoryFilm : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>It can begin without a jerk.</summary>
+    public Wait Ready => shots[0].Build().Ready;
+
     public void Play()
     {
         if (Time >= Length) GoTo(0);
