@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Family;
 
@@ -11,6 +12,9 @@ public static class ChildName
 
     /// <summary>Hebrew and printed texts have apostrophes of their own. Persian and Indian names need the invisible joiners.</summary>
     const string Inside = "-‐‑'’׳\u200c\u200d";
+
+    /// <summary>What families read. The first child is called the same in all files until somebody gives it a name.</summary>
+    public static string Shown(string name) => name == MultiUserController.DefaultChildName ? LocalizationExtention.GetTextFromID("txtFirstChild") : name;
 
     /// <summary>What may be typed.</summary>
     public static bool Accepts(Rune sign) => Rune.GetUnicodeCategory(sign) switch

@@ -21,7 +21,7 @@ public sealed class ChildRow : Component
     {
         bool plays = child == MultiUserController.Instance.CurrentActiveChildName;
         Object.Name = child;
-        (Text.Text, Text.Tint) = (child, plays ? playing : waiting);
+        (Text.Text, Text.Tint) = (ChildName.Shown(child), plays ? playing : waiting);
         if (Playing.Exists()) Playing.Active = plays;
         Toggle.IsOn = plays;
         btn_DeleteStudent.Interactable = !isLast;

@@ -16,7 +16,7 @@ public sealed class DeleteUserDataPopup : Component
     protected override void OnStarted()
     {
         child = AddEditUserPopUp.Instance?.selectChild?.Child ?? "";
-        ObjText?.setFormattedTextWithID("txtDeleteProfileConfirm", new("###", child));
+        ObjText?.setFormattedTextWithID("txtDeleteProfileConfirm", new("###", ChildName.Shown(child)));
     }
 
     void Delete()

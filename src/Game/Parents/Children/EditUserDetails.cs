@@ -1,3 +1,5 @@
+using Pemko.Game.Family;
+
 namespace Pemko.Game.Parents.Children;
 
 /// <summary>Another name for a child, who keeps all that belongs to it.</summary>
@@ -20,7 +22,7 @@ public sealed class EditUserDetails : NamePopup
     {
         row = AddEditUserPopUp.Instance?.selectChild;
         before = row?.Child ?? Family.CurrentActiveChildName;
-        nameField.Text = before;
+        nameField.Text = before == MultiUserController.DefaultChildName ? "" : before;
         base.OnStarted();
     }
 }

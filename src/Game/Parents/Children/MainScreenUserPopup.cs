@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 using Pemko.Game.Parents.Gate;
 using Pemko.Game.Shell;
 
@@ -11,7 +12,7 @@ namespace Pemko.Game.Parents.Children;
 /// </summary>
 public sealed class MainScreenUserPopup : Component
 {
-    const float MostHeight = 330, Room = 92;
+    const float MostHeight = 330, Room = 99;
 
     /// <summary>Who plays now comes first.</summary>
     List<string> userName = [];
@@ -31,7 +32,7 @@ public sealed class MainScreenUserPopup : Component
     {
         var now = Family.CurrentActiveChildName;
         userName = [now, .. Family.LoadCreatedUserDataFromAddUser().Where(name => name != now)];
-        (DropDownBtn.Options, DropDownBtn.Value) = (userName, 0);
+        (DropDownBtn.Options, DropDownBtn.Value) = ([.. userName.Select(ChildName.Shown)], 0);
         DropDownBtn.Object.Need<ChildFace>().Show(now);
         bool shows = userName.Count > 1 && World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
         if (shows != UserNameLogo.Active && Below.Exists()) Below.AnchoredPosition -= new Vector2(0, shows ? Room : -Room);
@@ -41,6 +42,7 @@ public sealed class MainScreenUserPopup : Component
     protected override void OnEnabled()
     {
         MultiUserController.onCurrentChildChange += LoadUserName;
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         DropDownBtn.Opened += ShowOthers;
         DropDownBtn.Closed += Lighten;
         DropDownBtn.Changed += Choose;
@@ -50,10 +52,13 @@ public sealed class MainScreenUserPopup : Component
     protected override void OnDisabled()
     {
         MultiUserController.onCurrentChildChange -= LoadUserName;
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         DropDownBtn.Opened -= ShowOthers;
         DropDownBtn.Closed -= Lighten;
         DropDownBtn.Changed -= Choose;
     }
+
+    void OnLocaleChanged(Locale language) => LoadUserName();
 
     void ShowOthers()
     {
@@ -61,7 +66,7 @@ public sealed class MainScreenUserPopup : Component
         Img_BlackBG.Active = true;
         var list = DropDownBtn.Object.Need(DropDown.ListName);
         var rows = list.GetInChildren<ChildFace>().ToArray();
-        foreach (var row in rows) row.Show(row.Object.Name);
+        foreach (var (row, name) in rows.Zip(userName)) row.Show(name);
         rows[0].Object.Active = false;
         float frame = list.Size.Y - list.Need("Viewport").Size.Y;
         list.SizeDelta = list.SizeDelta with { Y = Math.Min(MostHeight, frame + rows.Skip(1).Sum(row => row.Object.Size.Y)) };

@@ -74,7 +74,7 @@ public sealed class Setting_Screen : SwitchList
         if (Children == null) return;
         bool isNamed = World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
         var names = MultiUserController.Instance.LoadCreatedUserDataFromAddUser();
-        var some = string.Join(", ", names.Take(MostNames)) + (names.Count > MostNames ? " ..." : "");
+        var some = string.Join(", ", names.Take(MostNames).Select(ChildName.Shown)) + (names.Count > MostNames ? " ..." : "");
         Children.Text = isNamed ? some : LocalizationExtention.GetTextFromID("txtAddChildHere");
     }
 

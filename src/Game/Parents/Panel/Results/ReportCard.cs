@@ -35,7 +35,7 @@ public sealed class ReportCard : LiveInstance<ReportCard>
 
     protected override void OnStarted()
     {
-        Child.Text = MultiUserController.Instance.CurrentActiveChildName;
+        Child.Text = ChildName.Shown(MultiUserController.Instance.CurrentActiveChildName);
         foreach (var record in ReportCardController.Instance._ReportCardDataList) Show(record);
         ShowWhatIsThere(MainContent.Children.Count > 0);
     }
