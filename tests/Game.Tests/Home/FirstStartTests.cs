@@ -1,13 +1,11 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Delivery;
-using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Home;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Localisation;
-using Pemko.Game.Parents.Gate;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -46,9 +44,7 @@ public sealed class FirstStartTests : IDisposable
             (store.AsksForMobileData, store.AllowsMobileData) = (trouble == DeliveryError.NetworkRestricted, false);         // refused at once
         });
 
-    /// <summary>
-    /// A child got hold of the new game first. In the shop nearly all it can hit leads to the gate, whose cross is small for mere chance: from there it knows the way back.
-    /// </summary>
+    /// <summary>A child got hold of the new game first. In the shop nearly all it can hit leads to the gate, which it leaves as easily.</summary>
     [Theory]
     [InlineData(1, "DE", "DE", 1e4f)]
     [InlineData(2, "EN", "IN", 1e4f)]
@@ -61,7 +57,6 @@ public sealed class FirstStartTests : IDisposable
         for (int tap = 0; !GameplayUI.Instance!.Change.IsUnderWay; tap++)
         {
             Assert.True(tap < 3000, StackManager.Instance.GetPeekScreenName());
-            if (tap % 20 == 0 && StackManager.Instance.GetPeekScreenName() is "ShopPopUp" or GateTargets.Gate) stage.PressKey(Key.Escape);
             stage.Press((new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(.5f)) * stage.World.View.CanvasSize);
             stage.Wait(.1);
             stage.Release();

@@ -53,6 +53,30 @@ public sealed class OutreachTests
         Assert.Equal((1, "Setting_Panel"), (reviews.Store.Launches, Front));
     }
 
+    /// <summary>On their second visit, or when they meant to rate the game and didn't.</summary>
+    [Theory]
+    [InlineData("DE", 1, 0, 0, false, "Setting_Panel", 0)]
+    [InlineData("DE", 2, 0, 0, false, "StarForGame", 0)]
+    [InlineData("DE", 2, 1, 0, false, "StarForGame", 0)]
+    [InlineData("DE", 2, 0, 1, false, "Setting_Panel", 0)]
+    [InlineData("DE", 2, 1, 0, true, "Setting_Panel", 1)]
+    [InlineData("IN", 1, 1, 0, false, "RateForGame", 0)]
+    [InlineData("IN", 2, 0, 1, false, "StarForGame", 0)]
+    public void Parents_are_asked_how_they_like_the_game(string country, int visit, int wanted, int asked, bool hasWindow, string front, int windows)
+    {
+        using var stage = Stage.Start(new() { Country = country });
+        stage.Wait(2);
+        var stored = stage.World.Preferences;
+        stored.SetInt("SettingPanelLaunchCount", visit - 1);
+        stored.SetInt("ShouldShowNativeReview", wanted);
+        stored.SetInt("IsReviewFlowCompleted", asked);
+        var store = NativeReview_Manager.Instance.Store;
+        store.IsThere = hasWindow;
+        StackManager.Instance.SpawnUIScreen("Setting_Panel");
+        stage.Wait(3);
+        Assert.Equal((front, windows), (Front, store.Launches));
+    }
+
     [Fact]
     public void A_letter_stays_until_it_has_arrived()
     {

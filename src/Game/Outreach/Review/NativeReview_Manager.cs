@@ -7,7 +7,7 @@ namespace Pemko.Game.Outreach.Review;
 /// <summary>Decides how a family is asked for a review: in the store's own window, on its page, or by a question first. Once it was asked, never again.</summary>
 public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 {
-    const string Completed = "IsReviewFlowCompleted", Wanted = "ShouldShowNativeReview", Question = "RateForGame", AsksFirst = "IN";
+    const string Completed = "IsReviewFlowCompleted", Wanted = "ShouldShowNativeReview", Question = "RateForGame";
 
     Routine? waiting;
 
@@ -16,7 +16,13 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 
     public static bool IsReviewFlowCompleted => World.Current.Preferences.GetInt(Completed) == 1;
 
+    /// <summary>Where the question comes first, it counts as asked although nobody may have answered: there the stars come all the same.</summary>
+    public static bool MayAskForStars => MayAsk && (!IsReviewFlowCompleted || AsksFirst);
+
     static bool MayAsk => MultiUserController.Instance.IsRateUsFlowEnable;
+
+    /// <summary>In this country families are asked before a store shows.</summary>
+    static bool AsksFirst => ShopController.detectedCountryCode == "IN";
 
     public StoreReview Store { get; } = new();
 
@@ -40,7 +46,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     public void AskSoon()
     {
         RequestReviewFlow();
-        if (IsReviewFlowCompleted || ShopController.detectedCountryCode == AsksFirst) return;
+        if (IsReviewFlowCompleted || AsksFirst) return;
         Stored.SetInt(Wanted, 1);
         DisplayReviewConditions(1, false);
     }
@@ -54,13 +60,22 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         else StackManager.Instance.SpawnUIScreen(Question);
     }
 
+    /// <summary>Asks a family that wanted to rate the game and didn't, where that is possible without leading them away.</summary>
+    /// <returns>whether they are asked</returns>
+    public bool Remind()
+    {
+        if (!MayAsk || IsReviewFlowCompleted || Stored.GetInt(Wanted) != 1 || !isRequestSuccess && !AsksFirst) return false;
+        DisplayReviewConditions(0, false);
+        return true;
+    }
+
     /// <param name="isFromButtonClick">A grown-up wants to rate now.</param>
     public void DisplayReviewConditions(float delay, bool isFromButtonClick)
     {
         if (!isRequestSuccess) RequestReviewFlow();
         bool isWanted = MayAsk && Stored.GetInt(Wanted) == 1 && !IsReviewFlowCompleted;
         if (!isFromButtonClick && !isWanted) return;
-        if (ShopController.detectedCountryCode == AsksFirst && !isFromButtonClick)
+        if (AsksFirst && !isFromButtonClick)
         {
             Stored.SetInt(Completed, 1);
             StackManager.Instance.SpawnUIScreen(Question);

@@ -1,4 +1,4 @@
-using Pemko.Game.Family;
+using Pemko.Game.Outreach.Review;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Parents.Panel;
@@ -7,7 +7,7 @@ namespace Pemko.Game.Parents.Panel;
 public sealed class Setting_Panel_New : LiveInstance<Setting_Panel_New>, IHasTabs
 {
     const string Openings = "SettingPanelLaunchCount", Stars = "StarForGame";
-    const float SecondsUntilStars = 1.3f;
+    const float SecondsUntilAsked = 1.3f;
 
     public Tabs Tabs { get; set; } = null!;
 
@@ -20,7 +20,8 @@ public sealed class Setting_Panel_New : LiveInstance<Setting_Panel_New>, IHasTab
     protected override void OnEnabled()
     {
         Stored.SetInt(Openings, Stored.GetInt(Openings) + 1);
-        CallAfter(SecondsUntilStars, AskForStars);
+        NativeReview_Manager.Instance.RequestReviewFlow();
+        CallAfter(SecondsUntilAsked, AskForReview);
     }
 
     protected override void OnStarted()
@@ -29,11 +30,13 @@ public sealed class Setting_Panel_New : LiveInstance<Setting_Panel_New>, IHasTab
         Tabs.Choose(Tabs.First!);
     }
 
-    /// <summary>Once parents know their pages they are asked how they like the game, unless they have said so or are busy with something else.</summary>
-    void AskForStars()
+    /// <summary>
+    /// Parents who wanted to rate the game are reminded. The others are asked how they like it once they know their pages. Nobody is asked who is busy with something else.
+    /// </summary>
+    void AskForReview()
     {
+        if (StackManager.Instance.PeekScreen() != Object || NativeReview_Manager.Instance.Remind()) return;
         bool isTime = Stored.GetInt(Openings) == Stored.GetInt("NextAutoStarPopUpLaunchCount", 2);
-        bool mayAsk = MultiUserController.Instance.IsRateUsFlowEnable && Stored.GetInt("IsReviewFlowCompleted") == 0;
-        if (isTime && mayAsk && StackManager.Instance.PeekScreen() == Object && StackManager.IsBuilt(Stars)) StackManager.Instance.SpawnUIScreen(Stars);
+        if (isTime && NativeReview_Manager.MayAskForStars) StackManager.Instance.SpawnUIScreen(Stars);
     }
 }
