@@ -10,6 +10,9 @@ namespace Pemko.Game.Home;
 public sealed partial class MainScreen
 {
     public SceneObject? PemkoRoomBtn { get; set; }
+
+    /// <summary>In which the child goes to the friends' rooms.</summary>
+    public Light RoomLight { get; set; } = null!;
     public SceneObject? PemkoFriendBtn { get; set; }
     public SceneObject? WhyItsFreeBtn { get; set; }
     public SceneObject? btnShowCase { get; set; }

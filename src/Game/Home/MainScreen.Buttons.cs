@@ -75,14 +75,17 @@ public sealed partial class MainScreen
     /// <summary>The friends' rooms may still have to come; the child enters as soon as they are there, if it is still waiting.</summary>
     void EnterRoom()
     {
-        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle)) OpenRoom();
+        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle)) StartRoutine(OpenRoom());
         else if (AssetBundleManager.CanFetch(ConstantData.storageReuiredPemkoGarden)) StartRoutine(FetchRoom());
         else Stack.SpawnUIScreen(IsOnline ? "NewCCSpaceError" : NoInternet);
     }
 
-    void OpenRoom()
+    IEnumerator<Wait> OpenRoom()
     {
-        if (!Router.Open(Room)) return;
+        using var rest = InputController.Instance.Hold();
+        yield return Wait.For(StartRoutine(RoomLight.Grow()));
+        RoomLight.Object.Active = false;
+        if (!Router.Open(Room)) yield break;
         Stored.SetInt("isnewPemkoRoomOpened", 1);
         ShowRoomIcons();
     }
@@ -94,6 +97,6 @@ public sealed partial class MainScreen
         ShowRoomIcons();
         Packs.StartRoutine(Packs.LoadPemkoRoomRevampBundle(0));
         yield return Wait.Until(() => !Packs.IsPemkoRoomRevampBundleDownloadRequest || Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle));
-        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle) && Stack.IsHomeInFront) OpenRoom();
+        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle) && Stack.IsHomeInFront) StartRoutine(OpenRoom());
     }
 }

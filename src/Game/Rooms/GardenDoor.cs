@@ -1,6 +1,4 @@
-using System.Numerics;
 using Pemko.Engine.StateMachines;
-using Pemko.Game.Garden;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
@@ -10,15 +8,15 @@ namespace Pemko.Game.Rooms;
 public sealed class GardenDoor : Component
 {
     const string GardenScreen = "Screen-5";
-    const float Grown = 50, GrowTime = .3f, ShrinkTime = .5f, QuietAfter = 3;
+    const float QuietAfter = 3;
 
     bool isAwaited;
 
     /// <summary>Tells that there is something new behind it, until the garden was visited once.</summary>
     public SceneObject AlertICon { get; set; } = null!;
 
-    /// <summary>Light from outside, into which the child goes.</summary>
-    public SceneObject Whitetransition { get; set; } = null!;
+    /// <summary>Light through which the child goes, and out of which it comes.</summary>
+    public Light Whitetransition { get; set; } = null!;
 
     static Preferences Stored => World.Current.Preferences;
 
@@ -28,19 +26,12 @@ public sealed class GardenDoor : Component
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
         AlertICon.Active = StackManager.IsBuilt(GardenScreen) && Stored.GetInt("ISPemkoGardenOpen") == 0;
-        if (BackGroundMoving.Instance != null) ComeIn();
+        Whitetransition.Shrink();
     }
 
     protected override void OnStarted() => CallAfter(QuietAfter, Prepare);
 
     protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
-
-    /// <summary>From the garden, whose light stays behind.</summary>
-    void ComeIn()
-    {
-        (Whitetransition.Active, Whitetransition.Scale) = (true, new(Grown));
-        Whitetransition.AnimateScale(0, ShrinkTime).OnComplete(() => Whitetransition.Active = false);
-    }
 
     /// <summary>So that the garden opens at once.</summary>
     void Prepare()
@@ -72,14 +63,12 @@ public sealed class GardenDoor : Component
     {
         using var rest = InputController.Instance.Hold();
         Stored.SetInt("ISPemkoGardenOpen", 1);
-        (Whitetransition.Active, Whitetransition.Scale) = (true, Vector2.One);
-        Whitetransition.AnimateScale(Grown, GrowTime).Ease(Ease.Linear);
-        yield return Wait.Seconds(GrowTime);
+        yield return Wait.For(StartRoutine(Whitetransition.Grow()));
         if (StackManager.Instance.SpawnUIScreen(GardenScreen) is { } garden)
         {
             garden.Name = "NewActivityCC";
             StackManager.Instance.Remove(PemkoRoomRewamp.Instance!.Object);
         }
-        else Whitetransition.Active = false;
+        else Whitetransition.Shrink();
     }
 }
