@@ -31,12 +31,19 @@ public sealed class PemkoRoomCharacterAnimations : Roommate
                 foreach (var idle in Idles) yield return idle;
                 continue;
             }
-            yield return atHome[PemkoIdleAnimCounter++];
-            if (PemkoIdleAnimCounter < atHome.Length) continue;
-            PemkoIdleAnimCounter = 1;
-            if (hasAsked) continue;
-            hasAsked = true;
-            foreach (var line in question) yield return line;
+            if (PemkoIdleAnimCounter == atHome.Length)
+            {
+                PemkoIdleAnimCounter = 1;
+                foreach (var line in Ask()) yield return line;
+            }
+            yield return atHome[PemkoIdleAnimCounter++];        // a child may interrupt him here, and he begins again above
         }
+    }
+
+    string[] Ask()
+    {
+        if (hasAsked) return [];
+        hasAsked = true;
+        return question;
     }
 }

@@ -79,6 +79,16 @@ public class RoomTests
         Assert.Matches($"^{answers}$", string.Join(' ', heard));
     }
 
+    [Fact]
+    public void He_lives_on_when_he_dances_at_the_end_of_his_greetings()
+    {
+        using var stage = Open();
+        stage.Until(() => stage.Holds("PemkoRoomCharacterAnimations.PemkoIdleAnimCounter == 21", out _), 200, "his last greeting");
+        stage.Tap("DanceButton");
+        stage.Wait(1);
+        stage.Until(() => Hub.Pemko.IsFree, 60, "the end of his dance");
+    }
+
     /// <summary>A child with ten fingers always finds the way home, and leaves nothing behind.</summary>
     [Theory]
     [InlineData(1, 1136, 640)]
