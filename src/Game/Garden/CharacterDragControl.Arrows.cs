@@ -1,3 +1,5 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Garden;
 
 public sealed partial class CharacterDragControl
@@ -14,7 +16,11 @@ public sealed partial class CharacterDragControl
 
     public bool IsInView => !ArrowLeft.Active && !ArrowRight.Active;
 
-    public void ArrowButtonClicked() => Garden.ShowPlace(Place.X);
+    public void ArrowButtonClicked()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        Garden.ShowPlace(Place.X);
+    }
 
     void ShowArrows()
     {

@@ -137,10 +137,4 @@ public sealed partial class CharacterDragControl
         Object.AnimateAnchoredY(Ground!.Y, .12f);
         Object.AnimateScale(Ground.Size, .2f);
     }
-
-    IEnumerable<string> ComeDown()
-    {
-        (CurrentStatus, since) = (Status.Idle, Now);
-        yield return "Toy_Garden/Pe_Hanging_R";
-    }
 }

@@ -7,7 +7,8 @@ namespace Pemko.Game.Garden;
 /// <summary>
 /// A friend who lives in the garden: Pemko or Zuli; what differs between them is values in the template. Everything he does is a number of one
 /// <see cref="Performance"/>: standing about, walking, dangling from a finger, playing with a toy. Whoever begins another number ends the one before, and that
-/// gives back whatever it had borrowed. <c>.Life.cs</c> has what he does when nobody cares for him, <c>.Carrying.cs</c> how he is carried and thrown.
+/// gives back whatever it had borrowed. <c>.Life.cs</c> has what he does when nobody cares for him, <c>.Carrying.cs</c> how he is carried and thrown,
+/// <c>.Company.cs</c> how he minds the other one.
 /// </summary>
 public sealed partial class CharacterDragControl : OneFinger
 {
@@ -93,6 +94,7 @@ public sealed partial class CharacterDragControl : OneFinger
     {
         StandInGarden(ground);
         var to = new Vector2(Math.Clamp(Object.AnchoredPosition.X + way, LeftEnd, Garden.Content.Size.X - RightEnd), ground.Y);
+        to.X = PlaceBeside(to);
         Object.AnimateAnchoredPosition(to, LeapSeconds).Delay(delay).Ease(Ease.SineInOut);
         Object.AnimateScale(ground.Size, LeapSeconds).Delay(delay);
     }

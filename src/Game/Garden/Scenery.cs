@@ -22,6 +22,11 @@ public sealed class Scenery : Component, IPointerClick
         ["Music_Toy2"] = new("Music_Toy2", "music-toy-1"),
         ["Music_Toy3"] = new("Music_Toy3", "music-toy-2"),
         ["Music_Toy4"] = new("Music_Toy4", "music-toy-3"),
+        ["House"] = new("ScaleAnimation", "House"),
+        ["Castle"] = new("ScaleAnimation", "Castle", "conffitee_Blast"),
+        ["Tent"] = new("ScaleAnimation", "Tent", "conffitee_Blast"),
+        ["Pavilion"] = new("ScaleAnimation", "Pavilion", "music"),
+        ["Rainbow"] = new("ScaleAnimation", "Rainbow", "Sticker_Tap_Star1"),
     };
 
     const string Windmill = "Windmill";

@@ -113,6 +113,30 @@ public sealed class GardenTests : IDisposable
         Assert.Equal($"{notes} {notes}", string.Join(' ', stage.TakeSounds().Select(sound => sound.Clip.Split("/piano-")).Where(clip => clip is [_, { Length: 2 }]).Select(clip => clip[1])));
     }
 
+    [Fact]
+    public void Whoever_is_put_down_on_the_other_makes_room()
+    {
+        var bench = Show<BenchActivity>();
+        var (pemko, zuli) = (Garden.Pemko, Garden.Zuli);
+        zuli.PlayWith(bench);
+        stage.Wait(1);
+        DropOnHer();
+        Assert.Equal((bench, null), (zuli.Toy, pemko.Toy));
+        stage.Until(() => zuli.Toy == null && zuli.CurrentStatus == Status.Idle, LongestRide);
+        zuli.Object.AnchoredPosition = zuli.Object.AnchoredPosition with { X = 500 };       // away from all toys
+        DropOnHer();
+
+        void DropOnHer()
+        {
+            stage.Press(pemko.Object.CanvasMiddle);
+            stage.Move(zuli.Object.CanvasMiddle, .5);
+            stage.Wait(.2);
+            stage.Release();
+            stage.Wait(2);
+            Assert.True(MathF.Abs(pemko.Place.X - zuli.Place.X) > 120, $"Pemko at {pemko.Place} hides Zuli at {zuli.Place}");
+        }
+    }
+
     /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
     [Fact]
     public void Nobody_gets_lost()

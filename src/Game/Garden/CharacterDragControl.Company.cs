@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Pemko.Game.Garden;
+
+public sealed partial class CharacterDragControl
+{
+    /// <summary>Between two friends, and the most that a toy adds to it. Farther up or down than that they stand well behind each other.</summary>
+    const float Apart = 130, ToyAdds = 200, SameHeight = 190;
+
+    /// <summary>From here he sees what the other one does.</summary>
+    const float Near = 450;
+
+    CharacterDragControl Other => Garden.Friends.First(friend => friend != this);
+
+    /// <summary>Where the other one stands, or the seat on which he moves about.</summary>
+    Vector2 Spot => Toy != null && Object.IsBelow(Toy.Object) ? Garden.PlaceOf(Object.Parent!) : Place;
+
+    /// <summary>The nearest place at which he doesn't hide the other one, least of all one who plays.</summary>
+    float PlaceBeside(Vector2 place)
+    {
+        var other = Other;
+        if (other.IsCarried || other.CurrentStatus == Status.Intro) return place.X;
+        var spot = other.Spot;
+        if (MathF.Abs(spot.Y - place.Y) > SameHeight) return place.X;
+        float toy = other.Toy == null ? spot.X : Garden.PlaceOf(other.Toy.Object).X;
+        float room = Apart + (other.Toy == null ? 0 : Math.Clamp(other.Toy.Object.Size.X / 2 - Apart / 2, 0, ToyAdds));
+        float left = MathF.Min(spot.X, toy) - room, right = MathF.Max(spot.X, toy) + room;
+        if (place.X <= left || place.X >= right) return place.X;
+        bool isLeft = left >= LeftEnd && (place.X - left < right - place.X || right > Garden.Content.Size.X - RightEnd);
+        return isLeft ? left : right;
+    }
+
+    /// <summary>Somebody put him down: he makes room for the other one, and claps when that one plays.</summary>
+    IEnumerable<string> ComeDown()
+    {
+        (CurrentStatus, since) = (Status.Idle, Now);
+        yield return "Toy_Garden/Pe_Hanging_R";
+        if (PlaceBeside(Place) is var beside && beside != Place.X)
+        {
+            LeapTo(Ground!, beside - Place.X, .1f);
+            yield return "Toy_Garden/Happy_Jumping_Half_2";
+        }
+        if (Other.Toy == null || MathF.Abs(Other.Place.X - Place.X) > Near) yield break;
+        Say("Clap");
+        yield return "Clapping";
+    }
+}
