@@ -21,32 +21,37 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     /// <summary>By the names that they get among the family's pictures.</summary>
     public IReadOnlyDictionary<string, byte[]> Files { get; private set; } = nothing;
 
+    /// <summary>What the files show, when it isn't the game itself.</summary>
+    public string? Preview { get; private set; }
+
     /// <summary>Passes the game on.</summary>
     public void onNativeShare()
     {
-        Files = nothing;
+        Forget();
         StackManager.Instance.SpawnUIScreen(Sheet);
     }
 
-    /// <summary>Passes on something that was made with the game.</summary>
+    /// <summary>Passes on something that comes from the game.</summary>
     /// <param name="name">"Pemko Worksheet.pdf": a png, pdf or mp4.</param>
-    public void onNativeShareWithImage(string name, byte[] picture)
+    /// <param name="preview">The sprite that shows on the sheet what it is.</param>
+    public void onNativeShareWithImage(string name, byte[] picture, string preview)
     {
         Files = new Dictionary<string, byte[]> { [name] = picture };
-        (Subject, Message) = (Text("txt_FBShareTextTitle"), Text("txtOurStoryNormalShare"));
+        Preview = preview;
         StackManager.Instance.SpawnUIScreen(Sheet);
     }
 
     /// <summary>The sheet also opens by its name alone: then it is about the game itself, with its picture, and in English with the film when that is there.</summary>
     internal void Complete()
     {
+        (Subject, Message) = (Text("txtOurStory_subject"), $"{Text("txtOurStory_message")} {ShopController.Address("gamesPage")}");
         if (Files.Count > 0) return;
         var files = new Dictionary<string, byte[]> { ["Pemko.png"] = Read(Picture) };
         if (OurStoryDownloadController.Instance.isVideoDownloadAtPathForShare()) files["Pemko - Our story.mp4"] = Read(Film);
-        (Subject, Message, Files) = (Text("txtOurStory_subject"), $"{Text("txtOurStory_message")} {ShopController.Address("gamesPage")}", files);
+        Files = files;
     }
 
-    internal void Forget() => Files = nothing;
+    internal void Forget() => (Files, Preview) = (nothing, null);
 
     static string Text(string id) => LocalizationExtention.GetTextFromID(id);
 

@@ -14,6 +14,9 @@ public sealed class ShareSheet : Component
     /// <summary>Afterwards it says where the pictures lie.</summary>
     public Label Info { get; set; } = null!;
 
+    public Label Title { get; set; } = null!;
+    public Picture Figure { get; set; } = null!;
+
     static NativeShareController Shared => NativeShareController.Instance;
 
     public void WriteLetter(SceneObject button) => this.AnswerPress(button, () => World.Device.BeginLetter(Shared.Subject, Shared.Message));
@@ -26,7 +29,13 @@ public sealed class ShareSheet : Component
         else Info.setTextWithID("txtNoSpaceTitle");
     });
 
-    protected override void OnCreated() => Shared.Complete();
+    protected override void OnCreated()
+    {
+        Shared.Complete();
+        if (Shared.Preview is not { } preview) return;
+        Figure.Sprite = preview;
+        Title.setTextWithID("txtShare");
+    }
 
     protected override void OnDisabled() => Shared.Forget();
 

@@ -24,7 +24,7 @@ public sealed class WorksheetZoomPopup : Component
 
     public void onBtnShareClick(SceneObject button) => this.AnswerPress(button, () =>
     {
-        if (Page is { } page) NativeShareController.Instance.onNativeShareWithImage($"{Title}.pdf", PrintedPage.Pdf(page, Title));
+        if (Page is { } page) NativeShareController.Instance.onNativeShareWithImage($"{Title}.pdf", PrintedPage.Pdf(page, Title), worksheet_Image.Sprite!);
     });
 
     protected override void OnCreated()
