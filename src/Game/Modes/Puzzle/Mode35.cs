@@ -69,7 +69,7 @@ public sealed class Mode35 : Mode
     IEnumerator<Wait> TakeTool(SceneObject tool, SceneObject place)
     {
         tool.AnimatePosition(place.Position, SlideSeconds).Ease(Ease.QuadInOut);
-        tool.AnimateScale(1, SlideSeconds);
+        tool.AnimateScale(QuestionPanel.Scale.X, SlideSeconds);
         tool.AnimateRotation(0, SlideSeconds);
         yield return Wait.Seconds(SlideSeconds);
         tool.Destroy();
