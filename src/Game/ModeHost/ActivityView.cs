@@ -116,7 +116,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         RandomId = Row.Has(ModeTraits.FirstInEnglish) && !InEnglish ? 0 : World.Random.Next(2);
         ImgName = Row.Has(ModeTraits.AsksForPicture) ? Model.AnyPictureId() : "";
         BeginInstruction();
-        if (!Row.Has(ModeTraits.AtOnce)) yield return Wait.Seconds(BeforeBoard);
+        if (!Row.StandsAtOnce) yield return Wait.Seconds(BeforeBoard);
         BuildBoard();
     }
 

@@ -59,6 +59,9 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     /// <summary>The book covers the way in and out; otherwise Pemko walks on.</summary>
     public bool UnderBook => Has(ModeTraits.UnderBook);
 
+    /// <summary>It brings its own scenery, which is there when the book opens. Other boards come a second after the title.</summary>
+    public bool StandsAtOnce => UnderBook && Has(ModeTraits.WholeScreen);
+
     /// <summary>Seconds until the hint hand comes.</summary>
     /// <param name="isKnown">The child has played the mode before.</param>
     /// <param name="isTap">A tap is all that is to be shown.</param>

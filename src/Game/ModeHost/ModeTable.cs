@@ -59,7 +59,7 @@ public static class ModeTable
         new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish),
         new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay) { CheersAfter = [] },
         new(36, "Mode36", 4, "txt_mode36", "Find the Difference", ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 3] },
-        new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | WholeScreen | AtOnce | ReplayInEnglish | SpokenInEnglish)
+        new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | WholeScreen | ReplayInEnglish | SpokenInEnglish)
             { Pictures = PictureChoice.None, CheersAfter = [] },
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart | WholeScreen) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3, CheersAfter = [] },
         new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
@@ -79,7 +79,7 @@ public static class ModeTable
     }.ToDictionary(row => row.Id);
 
     /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>
-    static readonly ModeRow fun = new(Fun, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint | AtOnce) { Pictures = PictureChoice.None, RepeatAfter = 0, HintAfter = 1 };
+    static readonly ModeRow fun = new(Fun, null, 0, null, null, Apart | WholeScreen | NoTitle | NoReplay | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0, HintAfter = 1 };
 
     /// <summary>Stands for ids without a mode of their own.</summary>
     static readonly ModeRow none = new(0, null, 0, null, null, NoStrip | NoTitle | NoGreeting | NoHint) { Pictures = PictureChoice.None, RepeatAfter = 0 };

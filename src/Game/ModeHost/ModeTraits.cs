@@ -30,45 +30,42 @@ public enum ModeTraits
     /// <summary>The mode tells the child itself what to do.</summary>
     SpeaksItself = 1 << 7,
 
-    /// <summary>The board stands at once instead of a second after the title.</summary>
-    AtOnce = 1 << 8,
-
     /// <summary>The first board on a device has four pictures, however many were drawn.</summary>
-    EasyFirst = 1 << 9,
+    EasyFirst = 1 << 8,
 
     /// <summary>Pemko is away, or belongs to the mode.</summary>
-    HidesPemko = 1 << 10,
+    HidesPemko = 1 << 9,
 
     /// <summary>Pemko doesn't greet the board.</summary>
-    NoGreeting = 1 << 11,
+    NoGreeting = 1 << 10,
 
     /// <summary>The book covers the way in and out; otherwise Pemko walks on.</summary>
-    UnderBook = 1 << 12,
+    UnderBook = 1 << 11,
 
     /// <summary>The hint hand never comes by itself.</summary>
-    NoHint = 1 << 13,
+    NoHint = 1 << 12,
 
     /// <summary>One of the pictures is drawn, and the child is asked for it by name.</summary>
-    AsksForPicture = 1 << 14,
+    AsksForPicture = 1 << 13,
 
     /// <summary>Pemko's joy at the end belongs to the mode.</summary>
-    CelebratesItself = 1 << 15,
+    CelebratesItself = 1 << 14,
 
     /// <summary>A child that hesitates isn't told again what to do.</summary>
-    ToldOnce = 1 << 16,
+    ToldOnce = 1 << 15,
 
     /// <summary>The board is as large as the screen, and lies below the title.</summary>
-    WholeScreen = 1 << 17,
+    WholeScreen = 1 << 16,
 
     /// <summary>Of its two questions only English has the first.</summary>
-    FirstInEnglish = 1 << 18,
+    FirstInEnglish = 1 << 17,
 
     /// <summary>Things are known by their sound, so it is heard even where sounds are off, and the mode isn't offered there by chance.</summary>
-    AsksForSound = 1 << 19,
+    AsksForSound = 1 << 18,
 
     /// <summary>Works, but no family is offered it at present.</summary>
-    Resting = 1 << 20,
+    Resting = 1 << 19,
 
     /// <summary>Offered only in languages whose letters the game has.</summary>
-    TeachesLetters = 1 << 21,
+    TeachesLetters = 1 << 20,
 }

@@ -5,6 +5,9 @@ public sealed class TitleHeader : Component
 {
     const float SlideSeconds = .5f, Above = 200, Away = 300, Ends = 168, Narrowest = 420, Widest = 700;
 
+    /// <summary>The title is still there when the instruction is repeated. It would leave and come back in the same second.</summary>
+    const float UntilRepeated = 2.7f;
+
     public Label Text { get; set; } = null!;
 
     /// <summary>The title of the whole activity stays; any other leaves when it was read.</summary>
@@ -23,7 +26,7 @@ public sealed class TitleHeader : Component
     public void ComeDown()
     {
         Place(Above);
-        Slide(0, 0).OnComplete(() => Leave(2));
+        Slide(0, 0).OnComplete(() => Leave(UntilRepeated));
     }
 
     /// <summary>Shows it again with the repeated instruction.</summary>
