@@ -18,7 +18,7 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
     public void Play(string key, CharacterDragControl? friend = null)
     {
         if (!table.TryGetValue(key, out var sound)) return;       // a moment without a sound
-        if ((friend?.IsZuli == true ? sound.Zuli : sound.Pemko) is { } said) friend?.Voice.PlayOneShot(World.Sounds.Find(Draw(said)));
+        if ((friend?.IsZuli == true ? sound.Zuli : sound.Pemko) is { } said) friend?.Speak(World.Sounds.Find(Draw(said)));
         else if (sound.Garden != null && friend?.IsInView != false) Effects.PlayOneShot(World.Sounds.Find(Draw(sound.Garden)));
     }
 

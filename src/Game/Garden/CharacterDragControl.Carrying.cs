@@ -58,6 +58,7 @@ public sealed partial class CharacterDragControl
         Do(Dangle(isFace));
         JoinTo(Garden.Viewport);
         (Canvas.OwnOrder, Canvas.Order) = (true, OrderInHand);
+        FallSilent();
         Say("Pemko_Pick_up");
         Say("PickUpSounds");
     }

@@ -10,6 +10,44 @@ public sealed partial class CharacterDragControl
     /// <summary>From here he sees what the other one does.</summary>
     const float Near = 450;
 
+    /// <summary>What is left of somebody's words when a short cry may cut them off.</summary>
+    const float LastWords = .5f;
+
+    /// <summary>What he does when he is tapped, one after the other.</summary>
+    static readonly (string Said, string Clip)[] answers = [("Hello4", "Front_Hi"), ("Pe_Laugh_3", "Intro/Pemko_Room_Touch/Touch_Tummy1"), ("Yahhhh1", "Happy_Jumping")];
+
+    int nextAnswer;
+    double speaksUntil;
+    float words;
+
+    bool IsSpeaking => Now < speaksUntil;
+
+    /// <summary>He says one thing at a time. The newest is heard, but no short cry cuts off longer words.</summary>
+    internal void Speak(SoundClip? clip)
+    {
+        if (clip == null || (speaksUntil - Now > LastWords && clip.Length < words)) return;
+        FallSilent();
+        Voice.PlayOneShot(clip);
+        (words, speaksUntil) = (clip.Length, Now + clip.Length);
+    }
+
+    void FallSilent()
+    {
+        Voice.Stop();
+        speaksUntil = 0;
+    }
+
+    /// <summary>Somebody tapped him.</summary>
+    IEnumerable<string> SayHello()
+    {
+        (CurrentStatus, since) = (Status.Idle, Now);
+        var (said, clip) = answers[nextAnswer];
+        nextAnswer = (nextAnswer + 1) % answers.Length;
+        FallSilent();
+        Say(said);
+        yield return clip;
+    }
+
     CharacterDragControl Other => Garden.Friends.First(friend => friend != this);
 
     /// <summary>Where the other one stands, or the seat on which he moves about.</summary>

@@ -29,19 +29,11 @@ public sealed partial class CharacterDragControl
         {
             for (int i = 0; i < 4; i++) yield return "Idle";
             yield return "Idle_EB";
-            Say("Hello4");
+            if (!Other.IsSpeaking) Say("Hello4");
             yield return "Front_Hi";
             yield return "Pe_Brave";
             yield return "Idle_New";
         }
-    }
-
-    /// <summary>Somebody tapped him.</summary>
-    IEnumerable<string> SayHello()
-    {
-        (CurrentStatus, since) = (Status.Idle, Now);
-        Say("Hello4");
-        yield return "Front_Hi";
     }
 
     /// <summary>Up and down the garden. Left and right in the names are his own.</summary>
