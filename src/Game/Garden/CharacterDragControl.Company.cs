@@ -53,6 +53,9 @@ public sealed partial class CharacterDragControl
     /// <summary>Where the other one stands, or the seat on which he moves about.</summary>
     Vector2 Spot => Toy != null && Object.IsBelow(Toy.Object) ? Garden.PlaceOf(Object.Parent!) : Place;
 
+    /// <summary>He hides the other one.</summary>
+    bool IsInTheWay => PlaceBeside(Place) != Place.X;
+
     /// <summary>The nearest place at which he doesn't hide the other one, least of all one who plays.</summary>
     float PlaceBeside(Vector2 place)
     {
@@ -73,9 +76,9 @@ public sealed partial class CharacterDragControl
     {
         (CurrentStatus, since) = (Status.Idle, Now);
         yield return "Toy_Garden/Pe_Hanging_R";
-        if (PlaceBeside(Place) is var beside && beside != Place.X)
+        if (IsInTheWay)
         {
-            LeapTo(Ground!, beside - Place.X, .1f);
+            LeapTo(Ground!, PlaceBeside(Place) - Place.X, .1f);
             yield return "Toy_Garden/Happy_Jumping_Half_2";
         }
         if (Other.Toy == null || MathF.Abs(Other.Place.X - Place.X) > Near) yield break;

@@ -5,6 +5,9 @@ public sealed partial class CharacterDragControl
     /// <summary>Where he turns: before the house, and before the drawing board, so that nobody walks through a painting.</summary>
     const float WalksFrom = 500, WalksUntil = 750;
 
+    /// <summary>He also turns so far before the edge of what the child sees: friends don't walk away from it.</summary>
+    const float TurnsBefore = 170;
+
     static readonly Gait
         strollLeft = new(Status.IdleWalkingLeft, 1, "Common/Walk/Pe_Idle_To_Walk_Left", "Common/Walk/Pe_Walk_Left", "Common/Walk/Pe_Walk_Left_R"),
         strollRight = new(Status.IdleWalkingRight, -1, "Common/Walk/Pe_Idle_To_Walk_Right", "Common/Walk/Pe_Walk_Right", "Common/Walk/Pe_Walk_Right_R"),
@@ -36,22 +39,22 @@ public sealed partial class CharacterDragControl
         }
     }
 
-    /// <summary>Up and down the garden. Left and right in the names are his own.</summary>
+    /// <summary>Up and down before the child; if that looks elsewhere, he comes. Left and right in the names are his own.</summary>
     IEnumerable<string> Walk()
     {
-        bool isLeft = Place.X < Garden.Content.Size.X / 2, isMerry = isHappyWalking;
+        bool isLeft = Place.X < Garden.ViewStart + Garden.ViewWidth / 2, isMerry = isHappyWalking;
         isHappyWalking = !isHappyWalking;
         double end = Now + IdleTime;
         try
         {
-            while (Now < end)
+            while (Now < end || IsInTheWay)
             {
                 var gait = isMerry ? isLeft ? skipLeft : skipRight : isLeft ? strollLeft : strollRight;
                 CurrentStatus = gait.Status;
                 yield return gait.Begin;
                 speed = gait.Speed * SceneObject.UnitsPerWorldUnit;
                 do yield return gait.Step;
-                while (Now < end && !IsAtEnd(isLeft));
+                while ((Now < end || IsInTheWay) && !IsAtEnd(isLeft));
                 speed = 0;
                 yield return gait.End;
                 isLeft = !isLeft;
@@ -60,7 +63,9 @@ public sealed partial class CharacterDragControl
         finally { speed = 0; }
     }
 
-    bool IsAtEnd(bool isLeft) => isLeft ? Place.X > Garden.Content.Size.X - WalksUntil : Place.X < WalksFrom;
+    bool IsAtEnd(bool isLeft) => isLeft
+        ? Place.X > MathF.Min(Garden.Content.Size.X - WalksUntil, Garden.ViewStart + Garden.ViewWidth - TurnsBefore)
+        : Place.X < MathF.Max(WalksFrom, Garden.ViewStart + TurnsBefore);
 
     protected override void OnFrame()
     {

@@ -137,6 +137,19 @@ public sealed class GardenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Friends_come_to_a_child_who_only_watches_and_stay()
+    {
+        Garden.Pemko.Object.World.Preferences.SetInt("IsIntroHandhelp", 1);
+        Show<WoobleToyActivity>();
+        stage.Until(() => Garden.Friends.All(friend => stage.World.View.Shows(friend.Object)), 150);
+        for (int i = 0; i < 60; i++)
+        {
+            stage.Wait(1);
+            Assert.All(Garden.Friends, friend => Assert.True(stage.World.View.Shows(friend.Object), $"{friend.Object.Name} walked off to {friend.Place}"));
+        }
+    }
+
     /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
     [Fact]
     public void Nobody_gets_lost()
