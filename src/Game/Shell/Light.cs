@@ -7,6 +7,9 @@ public sealed class Light : Component
 {
     const float Grown = 80, GrowTime = .3f, ShrinkTime = .5f;
 
+    /// <summary>Whoever comes back to a place that was left in the middle of it is not dazzled for ever.</summary>
+    protected override void OnDisabled() => Object.Active = false;
+
     internal IEnumerator<Wait> Grow()
     {
         (Object.Active, Object.Scale) = (true, Vector2.One);

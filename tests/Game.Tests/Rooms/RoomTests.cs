@@ -89,6 +89,22 @@ public class RoomTests
         stage.Until(() => Hub.Pemko.IsFree, 60, "the end of his dance");
     }
 
+    /// <summary>Something else opens while the light of the way into the rooms grows.</summary>
+    [Fact]
+    public void Home_is_never_left_covered_by_light()
+    {
+        using var stage = Stage.Start();
+        stage.Wait(3);
+        stage.Tap("PemkoRoomBtn");
+        stage.Until(() => stage.World.FindActive("RoomLight") != null, 2);
+        var home = StackManager.Instance.MainMenu!;
+        home.Active = false;
+        stage.Wait(1);
+        home.Active = true;
+        stage.Wait(.1);
+        Assert.Null(stage.World.FindActive("RoomLight"));
+    }
+
     /// <summary>A child with ten fingers always finds the way home, and leaves nothing behind.</summary>
     [Theory]
     [InlineData(1, 1136, 640)]
