@@ -63,6 +63,18 @@ public sealed class DrawingBoardTests
         Assert.Equal(painted.Pixels, Show(stage).Need<Picture>().Pixels!.Pixels);
     }
 
+    /// <summary>A few bytes can unfold to gigabytes.</summary>
+    [Fact]
+    public void A_picture_of_another_size_is_not_even_unpacked()
+    {
+        using var file = new MemoryStream();
+        new PixelTexture(5000, 4000).WritePng(file);
+        file.Position = 0;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<FormatException>(() => PixelTexture.Read(file, 512));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10 << 20);
+    }
+
     static SceneObject Show(StagePlayer stage)
     {
         var garden = BackGroundMoving.Instance!;

@@ -42,10 +42,12 @@ public sealed class PixelTexture(int width, int height)
     }
 
     /// <summary>Reads a PNG or JPG file without altering a single value.</summary>
-    public static PixelTexture Read(Stream file)
+    /// <param name="side">Only a square of this size is read: a small file can hold a picture that needs gigabytes.</param>
+    public static PixelTexture Read(Stream file, int? side = null)
     {
         using var data = SKData.Create(file);
         using var codec = SKCodec.Create(data) ?? throw new FormatException("neither a PNG nor a JPG picture");
+        if (side != null && (codec.Info.Width, codec.Info.Height) != (side, side)) throw new FormatException($"the picture is {codec.Info.Width} x {codec.Info.Height}");
         using var bitmap = new SKBitmap(InfoFor(codec.Info.Width, codec.Info.Height));
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
         if (result != SKCodecResult.Success) throw new FormatException($"the picture ends too early or is damaged ({result})");

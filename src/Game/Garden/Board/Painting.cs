@@ -51,11 +51,7 @@ sealed class Painting
         world.Storage.Write(File, file.ToArray());
     }
 
-    static PixelTexture Read(byte[] file)
-    {
-        var found = PixelTexture.Read(new MemoryStream(file));
-        return found is { Width: Side, Height: Side } ? found : throw new FormatException($"the painting is {found.Width} x {found.Height}");
-    }
+    static PixelTexture Read(byte[] file) => PixelTexture.Read(new MemoryStream(file), Side);
 
     static PixelTexture Blank()
     {
