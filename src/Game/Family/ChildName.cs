@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Pemko.Engine.Text;
 using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Family;
@@ -25,5 +26,5 @@ public static class ChildName
 
     /// <summary>The name that was meant, or "" as long as there is none.</summary>
     public static string Clean(string typed) =>
-        typed.EnumerateRunes().Any(Rune.IsLetterOrDigit) ? string.Join(' ', typed.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) : "";
+        typed.EnumerateRunes().Any(Rune.IsLetterOrDigit) ? string.Join(' ', Accents.Join(typed).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) : "";
 }

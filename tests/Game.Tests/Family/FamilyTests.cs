@@ -91,6 +91,7 @@ public sealed class FamilyTests
     [Theory]
     [InlineData("Zoë", "Zoë"), InlineData(" Jean-Luc  O’Neil 2 ", "Jean-Luc O’Neil 2"), InlineData("山田\u3000𠮷子", "山田 𠮷子")]
     [InlineData("علی\u200cرضا", "علی\u200cرضا"), InlineData("अनन्या", "अनन्या"), InlineData("น้ำฝน", "น้ำฝน"), InlineData("Nguyễn Thị Ánh", "Nguyễn Thị Ánh")]
+    [InlineData("Zoe\u0308", "Zoë"), InlineData("A\u0302\u0323nh a\u0323\u0302", "\u1eacnh \u1ead"), InlineData("\u1112\u1161\u11ab", "한"), InlineData("q\u0323\u0307", "q\u0323\u0307")]
     [InlineData("../..\\Tom\u202e<b>:\n", "Tomb"), InlineData("--'\u200d ", "")]
     public void Names_are_written_as_families_write_them(string typed, string name)
     {
