@@ -11,9 +11,14 @@ static class Characters
     public static bool IsInvisible(int codePoint) =>
         codePoint is < ' ' or 0xad or >= 0x200b and <= 0x200f or >= 0x2028 and <= 0x202e or >= 0x2060 and <= 0x206f or >= 0xfe00 and <= 0xfe0f or 0xfeff;
 
-    /// <summary>By the rules of the game's language, never of the computer's: Turkish has a capital İ for its i and an i without a dot for I.</summary>
+    /// <summary>
+    /// By the rules of the game's language, never of the computer's: Turkish has a capital İ for its i and an i without a dot for I. Greek words in capitals
+    /// carry no accents, whoever writes them.
+    /// </summary>
     public static string ToCapitals(string text, string language) =>
-        (language == "TR" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
+        string.Concat((language == "TR" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant().Select(WithoutGreekAccent));
+
+    static char WithoutGreekAccent(char capital) => "ΆΈΉΊΌΎΏΐΰ".IndexOf(capital) is var place and >= 0 ? "ΑΕΗΙΟΥΩΪΫ"[place] : capital;
 
     /// <summary>A gap at which a line may end; it then takes no room.</summary>
     public static bool IsBlank(char character) =>

@@ -83,6 +83,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [Theory]
     [InlineData("TR", "giriş ısı", "GİRİŞ ISI")]
     [InlineData("IN", "ini", "INI")]
+    [InlineData("EN", "Διαλέξτε τη γλώσσα, Ρούλο", "ΔΙΑΛΕΞΤΕ ΤΗ ΓΛΩΣΣΑ, ΡΟΥΛΟ")]
     public void Capitals_are_those_of_the_language(string language, string text, string capitals)
     {
         fonts.Library.Language = language;

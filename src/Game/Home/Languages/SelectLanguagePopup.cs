@@ -87,7 +87,14 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
             if (++count % LanguagesPerFrame == 0) yield return Wait.Frame;
         }
         yield return Wait.Frame;
-        Find(SelectedLANCode)?.Need<SelectScrollObject>().OnScrollToCurrentItem();
+        if (Find(SelectedLANCode) is { } marked && !IsInView(marked)) marked.Need<SelectScrollObject>().OnScrollToCurrentItem();
+    }
+
+    /// <summary>With the next line below it, so that the list only moves when it has to.</summary>
+    bool IsInView(SceneObject item)
+    {
+        var list = ScrollParent!.Object;
+        return list.Contains(list.FromCanvas(item.CanvasMiddle) - new Vector2(0, CellHeight));
     }
 
     void GenerateLanguageBlock(Locale language, SceneObject parent)
