@@ -13,4 +13,10 @@ public sealed class Mode10 : LineMode
             (block, count) => aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count, CultureInfo.InvariantCulture)),
             (block, count) => ShowText(block, count, LineBoard.ColourOf(block).Tone));
     }
+
+    /// <summary>A line that began on a picture has counted it; a lonely 1 beside the answer would confuse.</summary>
+    public override void OnMatched(SceneObject from, SceneObject to)
+    {
+        foreach (var block in new[] { from, to }) CountAloud.End(block.Need("green_border/Content/ImageContent"));
+    }
 }
