@@ -11,7 +11,7 @@ public sealed partial class CharacterDragControl
     public SceneObject ArrowLeft { get; set; } = null!;
     public SceneObject ArrowRight { get; set; } = null!;
 
-    /// <summary>Above his feet. One friend's arrow never hides the other's.</summary>
+    /// <summary>Above the front of the garden, wherever he stands: one friend's arrow never hides the other's.</summary>
     public float ArrowHeight { get; set; } = 100;
 
     public bool IsInView => !ArrowLeft.Active && !ArrowRight.Active;
@@ -35,6 +35,6 @@ public sealed partial class CharacterDragControl
     {
         if (arrow.Active == yes) return;
         arrow.Active = yes;
-        if (yes) arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Place.Y + ArrowHeight };
+        if (yes) arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Garden.Grounds[^1].Y + ArrowHeight };
     }
 }

@@ -3,10 +3,13 @@ namespace Pemko.Game.Garden;
 public sealed partial class CharacterDragControl
 {
     /// <summary>Where he turns: before the house, and before the drawing board, so that nobody walks through a painting.</summary>
-    const float WalksFrom = 500, WalksUntil = 750;
+    const float WalksFrom = 500, WalksUntil = 810;
 
     /// <summary>He also turns so far before the edge of what the child sees: friends don't walk away from it.</summary>
     const float TurnsBefore = 170;
+
+    /// <summary>So much room they have at least, also beside a child who paints.</summary>
+    const float LeastWalk = 400;
 
     static readonly Gait
         strollLeft = new(Status.IdleWalkingLeft, 1, "Common/Walk/Pe_Idle_To_Walk_Left", "Common/Walk/Pe_Walk_Left", "Common/Walk/Pe_Walk_Left_R"),
@@ -63,9 +66,13 @@ public sealed partial class CharacterDragControl
         finally { speed = 0; }
     }
 
-    bool IsAtEnd(bool isLeft) => isLeft
-        ? Place.X > MathF.Min(Garden.Content.Size.X - WalksUntil, Garden.ViewStart + Garden.ViewWidth - TurnsBefore)
-        : Place.X < MathF.Max(WalksFrom, Garden.ViewStart + TurnsBefore);
+    bool IsAtEnd(bool isLeft)
+    {
+        float last = Garden.Content.Size.X - WalksUntil;
+        return isLeft
+            ? Place.X > MathF.Min(last, Garden.ViewStart + Garden.ViewWidth - TurnsBefore)
+            : Place.X < Math.Clamp(Garden.ViewStart + TurnsBefore, WalksFrom, last - LeastWalk);
+    }
 
     protected override void OnFrame()
     {
