@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Pemko.Engine.Delivery;
@@ -42,7 +43,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     public string? GetJsonFileFromPersistantPath(int modeid, string imageId, string folderName, string format)
     {
         var name = $"{folderName}/Json/{imageId.Trim().ToLowerInvariant()}_layout";
-        return Text(name + format) ?? BuiltIn(name);
+        return Layout(name + format) ?? BuiltIn(name);
     }
 
     /// <summary>The pictures of an unpacked pack as a table; empty when there is none.</summary>
@@ -69,22 +70,40 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     {
         if (file == "borders.json") return new MemoryStream(Borders());
         if (Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
-        return new MemoryStream(IsPicture(content) ? content : [.. content.Reverse()]);
+        byte[] picture = IsPicture(content) ? content : [.. content.Reverse()];
+        if (!IsPicture(picture)) UnpackAnew();
+        return new MemoryStream(picture);
     }
 
-    /// <summary>After a power cut some file systems leave files full of zeros. Without their tables all packs are unpacked anew at the next start.</summary>
     byte[]? Read(string name)
     {
         var content = Files.Read(name);
         if (content is not ([0, ..] or [.., 0])) return content;
-        foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Delete(table);
+        UnpackAnew();
         return null;
+    }
+
+    /// <summary>After a power cut some file systems leave files full of zeros, or only their first part. Without their tables all packs are unpacked anew at the next start.</summary>
+    void UnpackAnew()
+    {
+        foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Delete(table);
     }
 
     /// <summary>What somebody put there as it is begins like any picture.</summary>
     static bool IsPicture(byte[] content) => content[0] is (byte)'<' or 0x89 or 0xff;
 
     string? Text(string name) => Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null;
+
+    string? Layout(string name)
+    {
+        try
+        {
+            if (Text(name) is var layout and (null or ['{', ..])) return layout;
+        }
+        catch (CryptographicException) { }
+        UnpackAnew();
+        return null;
+    }
 
     string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;
 

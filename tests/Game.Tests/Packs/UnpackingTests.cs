@@ -36,20 +36,23 @@ public sealed class UnpackingTests : IDisposable
     }
 
     /// <summary>So some file systems leave them after a power cut.</summary>
-    [Fact]
-    public void Pictures_full_of_zeros_come_again_at_the_next_start()
+    [Theory]
+    [InlineData("Apple.svg", 0), InlineData("Apple.svg", 1000), InlineData("Json/apple_layout.json", 128), InlineData("Json/apple_layout.json", 101)]
+    public void Files_that_are_full_of_zeros_or_cut_off_come_again_at_the_next_start(string name, int whole)
     {
         UntilPicturesAreThere();
-        string apple = Path.Combine(folder, "imagebundle1", "Apple.svg");
-        File.WriteAllBytes(apple, new byte[new FileInfo(apple).Length]);
+        string path = Path.Combine(folder, "imagebundle1", name);
+        byte[] before = File.ReadAllBytes(path);
+        File.WriteAllBytes(path, whole > 0 ? before[..whole] : new byte[before.Length]);
         using (var stage = Start())
         {
             stage.Allow("Apple");
             stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
             _ = stage.World.Pictures.Find("imagebundle1/Apple");
+            _ = SpriteGetter.Instance.GetJsonFileFromPersistantPath(14, "Apple", SpriteGetter.Folder, ".json");
         }
         UntilPicturesAreThere();
-        Assert.NotEqual(0, File.ReadAllBytes(apple)[0]);
+        Assert.Equal(before, File.ReadAllBytes(path));
     }
 
     [Fact]
