@@ -3,7 +3,7 @@ namespace Pemko.Game.ModeHost;
 /// <summary>The ribbon above the board with what is to be done. It is as wide as its words, up to a point.</summary>
 public sealed class TitleHeader : Component
 {
-    const float SlideSeconds = .5f, Above = 200, Away = 300, Ends = 168, Narrowest = 420, Widest = 700;
+    const float SlideSeconds = .5f, Away = 200, Ends = 168, Narrowest = 420, Widest = 700;
 
     /// <summary>The title is still there when the instruction is repeated. It would leave and come back in the same second.</summary>
     const float UntilRepeated = 2.7f;
@@ -25,7 +25,7 @@ public sealed class TitleHeader : Component
     /// <summary>The title of a new activity.</summary>
     public void ComeDown()
     {
-        Place(Above);
+        PutAway();
         Slide(0, 0).OnComplete(() => Leave(UntilRepeated));
     }
 
@@ -33,7 +33,7 @@ public sealed class TitleHeader : Component
     public void Repeat()
     {
         IsRepeating = true;
-        if (!Object.Active) Place(Away);
+        if (!Object.Active) PutAway();
         Slide(0, 0).OnComplete(() =>
         {
             if (Stays) CallAfter(1.5f, EndRepeat);
@@ -41,9 +41,9 @@ public sealed class TitleHeader : Component
         });
     }
 
-    void Place(float y)
+    void PutAway()
     {
-        Object.AnchoredPosition = Object.AnchoredPosition with { Y = y };
+        Object.AnchoredPosition = Object.AnchoredPosition with { Y = Away };
         Object.Active = true;
     }
 
