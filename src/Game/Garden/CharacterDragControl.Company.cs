@@ -10,7 +10,7 @@ public sealed partial class CharacterDragControl
     /// <summary>From here he sees what the other one does.</summary>
     const float Near = 450;
 
-    /// <summary>What is left of somebody's words when a short cry may cut them off.</summary>
+    /// <summary>Seconds: so little of what he says may still sound when he goes on.</summary>
     const float LastWords = .5f;
 
     /// <summary>What he does when he is tapped, one after the other.</summary>
@@ -22,11 +22,15 @@ public sealed partial class CharacterDragControl
 
     bool IsSpeaking => Now < speaksUntil;
 
-    /// <summary>He says one thing at a time. The newest is heard, but no short cry cuts off longer words.</summary>
+    /// <summary>He says one thing at a time: longer words cut off what he was saying, a short cry waits for no end and is left out.</summary>
     internal void Speak(SoundClip? clip)
     {
-        if (clip == null || (speaksUntil - Now > LastWords && clip.Length < words)) return;
-        FallSilent();
+        if (clip == null) return;
+        if (speaksUntil - Now > LastWords)
+        {
+            if (clip.Length < words) return;
+            FallSilent();
+        }
         Voice.PlayOneShot(clip);
         (words, speaksUntil) = (clip.Length, Now + clip.Length);
     }
