@@ -15,6 +15,7 @@ public sealed partial class BackGroundMoving
     {
         base.OnCreated();
         Scroll.Moved += OnScrolled;
+        things = [.. Content.Children.Where(layer => layer.Name.StartsWith("Before", StringComparison.Ordinal)).SelectMany(layer => layer.Children)];
     }
 
     protected override void OnStarted() => World.Prepare().Tree(Content);

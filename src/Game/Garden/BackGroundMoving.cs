@@ -16,6 +16,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     const float BoardFrom = 5000, BoardTo = 5600;
 
     int holders;
+    SceneObject[] things = [];
 
     public SceneObject Content { get; set; } = null!;
     public SceneObject Viewport { get; set; } = null!;
@@ -51,6 +52,15 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     /// <param name="place">Of the feet, in the garden.</param>
     public Ground GroundBelow(Vector2 place) =>
         place.X is > BoardFrom and < BoardTo ? Grounds[^1] : Grounds.FirstOrDefault(ground => ground.Y <= place.Y) ?? Grounds[^1];
+
+    /// <summary>A tree, a toy or a house that stands farther in front covers this place.</summary>
+    /// <param name="feet">Of whoever is looked for.</param>
+    /// <param name="face">So far above them.</param>
+    public bool IsCovered(Vector2 feet, float face) => things.Any(thing =>
+    {
+        var (foot, size) = (PlaceOf(thing), thing.Size * thing.Scale);
+        return foot.Y < feet.Y && MathF.Abs(foot.X - feet.X) < size.X / 2 && foot.Y + size.Y > feet.Y + face;
+    });
 
     /// <summary>Scrolls so that a place lies in the middle, as far as the ends allow.</summary>
     public void ShowPlace(float x) => ScrollTo(x - ViewWidth / 2);

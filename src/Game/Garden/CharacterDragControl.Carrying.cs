@@ -127,7 +127,9 @@ public sealed partial class CharacterDragControl
     {
         var garden = Garden;
         Object.AnchoredPosition = Object.AnchoredPosition with { X = Math.Clamp(Object.AnchoredPosition.X, LeftEnd, garden.Content.Size.X - RightEnd) };
-        if (Body.Velocity.Y <= 0 && Object.AnchoredPosition.Y <= Ground!.Y) Land();
+        if (Body.Velocity.Y > 0 || Object.AnchoredPosition.Y > Ground!.Y) return;
+        if (IsUnseen && garden.Grounds.FirstOrDefault(ground => ground.Y < Ground.Y) is { } nearer) Ground = nearer;        // he falls on, to where the child sees him
+        else Land();
     }
 
     void Land()

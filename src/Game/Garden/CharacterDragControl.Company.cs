@@ -7,6 +7,9 @@ public sealed partial class CharacterDragControl
     /// <summary>Between two friends, and the most that a toy adds to it. Farther up or down than that they stand well behind each other.</summary>
     const float Apart = 130, ToyAdds = 200, SameHeight = 190;
 
+    /// <summary>By his whole height.</summary>
+    const float FaceHeight = .6f;
+
     /// <summary>From here he sees what the other one does.</summary>
     const float Near = 450;
 
@@ -56,6 +59,9 @@ public sealed partial class CharacterDragControl
 
     /// <summary>Where the other one stands, or the seat on which he moves about.</summary>
     Vector2 Spot => Toy != null && Object.IsBelow(Toy.Object) ? Garden.PlaceOf(Object.Parent!) : Place;
+
+    /// <summary>Something hides his face.</summary>
+    bool IsUnseen => Garden.IsCovered(new(Place.X, Ground!.Y), FaceHeight * Object.Size.Y * Ground.Size);
 
     /// <summary>He hides the other one.</summary>
     bool IsInTheWay => PlaceBeside(Place) != Place.X;

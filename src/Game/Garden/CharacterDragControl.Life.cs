@@ -50,14 +50,14 @@ public sealed partial class CharacterDragControl
         double end = Now + IdleTime;
         try
         {
-            while (Now < end || IsInTheWay)
+            while (Now < end || IsInTheWay || IsUnseen)
             {
                 var gait = isMerry ? isLeft ? skipLeft : skipRight : isLeft ? strollLeft : strollRight;
                 CurrentStatus = gait.Status;
                 yield return gait.Begin;
                 speed = gait.Speed * SceneObject.UnitsPerWorldUnit;
                 do yield return gait.Step;
-                while ((Now < end || IsInTheWay) && !IsAtEnd(isLeft));
+                while ((Now < end || IsInTheWay || IsUnseen) && !IsAtEnd(isLeft));
                 speed = 0;
                 yield return gait.End;
                 isLeft = !isLeft;
