@@ -85,7 +85,7 @@ public sealed partial class MainScreen
         using var rest = InputController.Instance.Hold();
         yield return Wait.For(StartRoutine(RoomLight.Grow()));
         RoomLight.Object.Active = false;
-        if (!Router.Open(Room)) yield break;
+        if (!Stack.IsHomeInFront || !Router.Open(Room)) yield break;        // something else may have opened meanwhile
         Stored.SetInt("isnewPemkoRoomOpened", 1);
         ShowRoomIcons();
     }
