@@ -121,10 +121,10 @@ public sealed partial class MainScreen
     {
         if (txt_select == null || txt_mode == null) return;
         bool beside = LocaleManager.CurrentCode is "HI" or "MR";
-        txt_select.Object.AnchoredPosition = beside ? new(55, 6) : new(64, 15);
-        txt_select.Object.SizeDelta = beside ? new(42, 54) : new(130, 34);
-        txt_mode.Object.AnchoredPosition = beside ? new(97, 6) : new(64, -13);
-        txt_mode.Object.SizeDelta = beside ? new(94.5f, 53.8f) : new(130, 34);
+        txt_select.Object.AnchoredPosition = beside ? new(42, 6) : new(64, 15);
+        txt_select.Object.SizeDelta = beside ? new(42, 54) : new(130, 40);
+        txt_mode.Object.AnchoredPosition = beside ? new(96, 6) : new(64, -13);
+        txt_mode.Object.SizeDelta = beside ? new(70, 54) : new(130, 40);
     }
 
     /// <summary>Runs an end of the bubble that is still to come.</summary>
