@@ -25,7 +25,9 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         if (kind == Words && target == NEXTOPEN_PARENTSHARESCREEN.WoodenToyStore) kind = Sum;
         var random = world.Random;
         if (kind == Words) return new(string.Concat(Enumerable.Range(0, 4).Select(_ => random.Next(10))));
-        var (a, b) = (random.Next(5, 10), random.Next(1, 5));
+        int a, b;
+        do (a, b) = (random.Next(5, 10), random.Next(1, 5));
+        while (kind == Sum && a + b < 10);          // one digit alone is soon found by chance
         if (kind == Sum) return Reckon(a + b, $"{a} + {b} =");
         if (kind == Difference) return Reckon(a - b, $"{a} - {b} =");
         var factors = random.Mix(Enumerable.Range(2, 4));
