@@ -13,12 +13,12 @@ FONT = 'notes played by the sound font MuseScore_General (MIT)'
 
 TEXT = """# Credits for the sounds
 
-All tunes, their arrangements and all effects were made for this game by the scripts in `tools/Workshop/sound`. They contain sampled
-instruments and, in some effects, recordings by others. `sounds.csv` says for each file what is in it.
+All tunes, their arrangements and all effects were made for this game. They contain sampled instruments and, in some effects,
+recordings by others.
 
 ## Tunes
 
-All melodies are the game's own. Only `music/lullaby.ogg` uses an older one: "Wiegenlied" by Johannes Brahms (1833-1897),
+All melodies are the game's own. Only the lullaby uses an older one: "Wiegenlied" by Johannes Brahms (1833-1897),
 published 1868, in the public domain, here in our own arrangement.
 
 ## Sampled instruments: MIT
@@ -59,7 +59,7 @@ No credit is required; thanks all the same.
 ## Where the recordings come from
 
 From the Debian packages `openclonk-data`, `openttd-opensfx` and `sonic-pi-samples`, which state author and licence for each
-file; `tools/Workshop/sound/recordings.csv` has them one by one. The collection in `openttd-opensfx` as a whole is offered under
+file. The collection in `openttd-opensfx` as a whole is offered under
 CC-BY-SA-3.0; only such files were taken from it whose own entry says CC0 1.0 or CC-BY-3.0.
 """
 
