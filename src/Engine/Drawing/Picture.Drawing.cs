@@ -37,7 +37,8 @@ public sealed partial class Picture
         bool isPhoto = Library.Backstage.IsPatient;
         if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
-        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || matrix.IsWholePixelsFrom(lastMatrix));
+        bool isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || isNew || matrix.IsWholePixelsFrom(lastMatrix));
         rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
         if (isPhoto) return;
         notedFrame = Library.Frame;
