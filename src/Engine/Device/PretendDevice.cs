@@ -34,6 +34,9 @@ public sealed class PretendDevice : IDevice
     /// <summary>The forms that were sent, by their address.</summary>
     public List<(string Address, IReadOnlyList<KeyValuePair<string, string>> Form)> Sent { get; } = [];
 
+    /// <summary>What the server says to a form: that it arrived. Give false for one that refuses, and a task that ends later for one that is slow.</summary>
+    public Task<bool> Answer { get; set; } = Task.FromResult(true);
+
     public float Vibrated { get; private set; }
     public bool HasQuit { get; private set; }
 
@@ -67,8 +70,9 @@ public sealed class PretendDevice : IDevice
 
     public Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form)
     {
-        if (IsOnline && WebAddress.IsSafe(address)) Sent.Add((address, form));
-        return Task.FromResult(IsOnline && WebAddress.IsSafe(address));
+        if (!IsOnline || !WebAddress.IsSafe(address)) return Task.FromResult(false);
+        Sent.Add((address, form));
+        return Answer;
     }
 
     public Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult(IsOnline ? Web.GetValueOrDefault(address) : null);
