@@ -31,8 +31,21 @@ public sealed class ScrollView : Component, IDrag, IWheel
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Off while code moves the content: fingers, the wheel and the ends then leave it alone.</summary>
-    public bool FollowsFingers { get; set; } = true;
+    /// <summary>Off while code moves the content: fingers, the wheel and the ends then leave it alone. A finger that had it must press anew.</summary>
+    public bool FollowsFingers
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) return;
+            Stop();
+            finger = null;
+        }
+    } = true;
+
+    /// <summary>How far a finger may slip, in canvas units, and still tap what lies on the content.</summary>
+    public float Tremble { get; set; } = PointerData.UsualTremble;
 
     /// <summary>Goes on a little after a finger has let go.</summary>
     public bool Inertia { get; set; } = true;
@@ -82,7 +95,9 @@ public sealed class ScrollView : Component, IDrag, IWheel
     public void OnDragPossible(PointerData pointer)
     {
         if (FollowsFingers) Stop();
-        if (!pointer.IsPassedOn) World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnDragPossible(p));
+        if (pointer.IsPassedOn) return;
+        pointer.Tremble = Tremble;
+        World.Pointers.PassOn(Object, pointer, static (above, p) => above.OnDragPossible(p));
     }
 
     public void OnBeginDrag(PointerData pointer)

@@ -6,6 +6,8 @@ namespace Pemko.Engine.Input;
 /// <summary>One finger, or the mouse with its button held, from its press to its lift.</summary>
 public sealed class PointerData
 {
+    internal const float UsualTremble = 10;
+
     readonly View view;
     SceneObject? dragged;
 
@@ -47,13 +49,16 @@ public sealed class PointerData
         get => dragged.Exists() ? dragged : null;
         set
         {
-            if (value == null && Pressed == dragged) Pressed = Clicked = null;
+            if (value == null && Pressed == dragged) Pressed = null;
+            if (value == null && Clicked == dragged) Clicked = null;
             dragged = value;
         }
     }
 
-    /// <summary>Set in <see cref="IDrag.OnDragPossible"/> by whoever draws: the slightest movement is a drag, where others let a finger tremble first.</summary>
-    public bool DragsAtOnce { get; set; }
+    /// <summary>
+    /// How far it may tremble, in canvas units, before it drags. Set in <see cref="IDrag.OnDragPossible"/>; for whoever draws it is 0.
+    /// </summary>
+    public float Tremble { get; set; } = UsualTremble;
 
     /// <summary>It really drags: it moved far enough since the press.</summary>
     public bool IsDragging => HasMoved && Dragged != null;

@@ -11,9 +11,6 @@ namespace Pemko.Engine.Input;
 /// </summary>
 public sealed class Pointers(World world)
 {
-    /// <summary>How far a finger may tremble, in canvas units, before it drags.</summary>
-    const float DragDistance = 10;
-
     readonly DisplayList seen = world.Service<DisplayList>();
     readonly Handlers handlers = new(world.Log);
     readonly List<PointerData> held = [];
@@ -103,8 +100,7 @@ public sealed class Pointers(World world)
     {
         pointer.MoveTo(pixels);
         Look(pointer);
-        float tremble = pointer.DragsAtOnce ? 0 : DragDistance * world.View.PixelScale;
-        if (!pointer.HasMoved && Vector2.Distance(pixels, pointer.PressPixels) > tremble) BeginDrag(pointer);
+        if (!pointer.HasMoved && Vector2.Distance(pixels, pointer.PressPixels) > pointer.Tremble * world.View.PixelScale) BeginDrag(pointer);
         if (pointer.IsDragging) handlers.Tell<IDrag, PointerData>(pointer.Dragged, pointer, static (h, p) => h.OnDrag(p));
     }
 

@@ -55,7 +55,10 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         Host.ArmHintAfterTap(Object);
     }
 
-    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce |= IsTakenAtOnce;
+    public void OnDragPossible(PointerData pointer)
+    {
+        if (IsTakenAtOnce) pointer.Tremble = 0;
+    }
 
     public void OnBeginDrag(PointerData pointer)
     {

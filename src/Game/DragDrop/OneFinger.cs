@@ -10,7 +10,10 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
     PointerData? finger;
     Vector2 last;
 
-    public void OnDragPossible(PointerData pointer) => pointer.DragsAtOnce = true;
+    /// <summary>How far the finger may slip and still only tap. Who draws has none.</summary>
+    protected virtual float Tremble => 0;
+
+    public void OnDragPossible(PointerData pointer) => pointer.Tremble = Tremble;
 
     public void OnPointerDown(PointerData pointer)
     {

@@ -38,6 +38,9 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
 
     public float ViewWidth => Viewport.Size.X;
 
+    /// <summary>A small finger slips so far when it taps.</summary>
+    public float Tremble => Scroll.Tremble;
+
     float MostScrolled => MathF.Max(0, Content.Size.X - ViewWidth);
 
     ScrollView Scroll => Get<ScrollView>()!;

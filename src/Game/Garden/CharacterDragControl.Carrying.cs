@@ -28,6 +28,8 @@ public sealed partial class CharacterDragControl
 
     Body Body => field ??= Object.Need<Body>();
 
+    protected override float Tremble => Garden.Tremble;
+
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput || Garden.Friends.Any(friend => friend.IsCarried)) return false;

@@ -15,6 +15,8 @@ public sealed class Movable : OneFinger
 
     static BackGroundMoving Garden => BackGroundMoving.Instance!;
 
+    protected override float Tremble => Garden.Tremble;
+
     protected override bool Begin(Vector2 place)
     {
         grip = Object.CanvasPosition - place;

@@ -150,6 +150,46 @@ public sealed class GardenTests : IDisposable
         }
     }
 
+    /// <summary>A hand lies on the grass and has scrolled the garden a little, while the other one plays.</summary>
+    [Fact]
+    public void A_hand_that_rests_leaves_the_other_one_free_and_the_garden_where_it_is()
+    {
+        Show<BenchActivity>();
+        stage.Press(new Vector2(-300, -290), 2);
+        stage.Move(new Vector2(-400, -290), .3, 2);
+
+        stage.TakeSounds();
+        var bench = stage.Find("Bench").CanvasMiddle;
+        stage.Press(bench);
+        stage.Move(bench + new Vector2(20, 10), .1);         // small fingers slip
+        stage.Release();
+        Assert.Contains(stage.TakeSounds(), sound => sound.Clip.EndsWith("/sofa", StringComparison.Ordinal));
+
+        var edge = new Vector2(stage.World.View.CanvasSize.X / 2 - 5, 0);
+        stage.Press(Garden.Pemko.Object.CanvasMiddle);
+        stage.Move(edge, .3);
+        stage.Wait(1);
+        stage.Release();
+        stage.Wait(3);
+        float start = Garden.ViewStart;
+        stage.Move(new Vector2(-402, -290), .1, 2);
+        stage.Wait(1);
+        Assert.Equal(start, Garden.ViewStart);
+    }
+
+    [Fact]
+    public void A_friend_who_is_poked_rides_on()
+    {
+        var bench = Show<BenchActivity>();
+        Garden.Pemko.PlayWith(bench);
+        stage.Wait(9);
+        var motion = Garden.Pemko.Skeleton.Current;
+        stage.Press(Garden.Pemko.Object.CanvasMiddle);
+        stage.Move(Garden.Pemko.Object.CanvasMiddle + new Vector2(20, 0), .05);
+        stage.Release();
+        Assert.Equal((bench, false, motion), (Garden.Pemko.Toy, Garden.Pemko.IsCarried, Garden.Pemko.Skeleton.Current));
+    }
+
     /// <summary>A wild child, with two fingers: nobody gets lost or stuck.</summary>
     [Fact]
     public void Nobody_gets_lost()
