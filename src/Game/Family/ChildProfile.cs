@@ -53,11 +53,15 @@ sealed class ChildProfile
 
     public XElement? Section(string name) => document.Root!.Element(name);
 
-    /// <summary>The newest fifty stay.</summary>
+    /// <summary>Of what a child has done the newest fifty stay; of what it has won, all that it has only once.</summary>
     public void Append(string list, string kind, params XAttribute[] attributes)
     {
         var entries = Section(list)!;
         entries.Add(new XElement(kind, attributes));
-        while (entries.Elements().Count() > MostEntries) entries.Elements().First().Remove();
+        while (entries.Elements().Count() > MostEntries && (list == "ReportData" ? entries.Elements().First() : WonAgain(entries)) is { } old) old.Remove();
     }
+
+    /// <summary>The oldest that was won once more since.</summary>
+    static XElement? WonAgain(XElement entries) =>
+        entries.Elements().FirstOrDefault(old => old.ElementsAfterSelf().Any(newer => newer.FirstAttribute!.Value == old.FirstAttribute!.Value));
 }

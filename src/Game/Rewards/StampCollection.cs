@@ -13,7 +13,7 @@ namespace Pemko.Game.Rewards;
 public sealed class StampCollection : RewardScreen
 {
     const int OnBoard = 9;
-    const float UntilPrompt = 1, UntilHint = 3;
+    const float UntilPrompt = 1, UntilHint = 1.6f;
 
     /// <summary>When the falling stamp meets the paper, and when it has left it.</summary>
     const float Meets = .22f, Leaves = .4f;
@@ -35,6 +35,10 @@ public sealed class StampCollection : RewardScreen
     public SoundClip? StickerDropSound { get; set; }
 
     static MultiUserController Children => MultiUserController.Instance;
+
+    /// <summary>The newest first.</summary>
+    static IEnumerable<XElement> Won => Children.getCurrentChildData("StampsData")?.Elements().Reverse() ?? [];
+
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
     public override string Invitation => LocaleManager.InEnglish ? "Select your favorite stamp" : "Pick a stamp";
@@ -70,18 +74,19 @@ public sealed class StampCollection : RewardScreen
 
     protected override void OnStarted()
     {
-        var newest = Children.getCurrentChildData("StampsData")?.Elements().Reverse().Take(OnBoard) ?? [];
-        foreach (var stamp in newest) ShowOnBoard(stamp);
+        foreach (var stamp in Won.Take(OnBoard)) ShowOnBoard(stamp);
     }
 
     void ShowOnBoard(XElement stamp)
     {
         if (stamp.Attribute("StampParentName")?.Value is not { Length: > 0 } name || StampParent.Find(name) is not { } place || !IsFree(place)) return;
-        if (!StampDraw.IsStamp(stamp.Attribute("StampName")?.Value, out int number)) return;
+        if (NumberOf(stamp) is not { } number) return;
         ListOfDisplayedStamp.Add(number);
         ShowPrint(place, number);
         StampParticles ??= World.Effects.Spawn("stamp_shine", place);
     }
+
+    static int? NumberOf(XElement stamp) => StampDraw.IsStamp(stamp.Attribute("StampName")?.Value, out int number) ? number : null;
 
     static bool IsFree(SceneObject place) => !place.Need("StampImage").Active;
 
@@ -96,7 +101,7 @@ public sealed class StampCollection : RewardScreen
         if (GameplayUI.Instance is { IsLionInGameplayBoard: false }) Pemko?.JumInScreenLionForStampCollection();
         var free = StampParent.Children.Where(IsFree).ToList();
         free.Shuffle();
-        foreach (var (place, number) in free.Zip(new StampDraw(World, ListOfDisplayedStamp).Draw(3)))
+        foreach (var (place, number) in free.Zip(new StampDraw(World, ListOfDisplayedStamp, [.. Won.Select(NumberOf).OfType<int>()]).Draw(3)))
         {
             Put(number, place);
             yield return Wait.Seconds(.2);

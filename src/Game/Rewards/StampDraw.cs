@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Pemko.Game.Rewards;
 
-/// <summary>Which stamps are offered: none that the child still sees on its board, and none twice.</summary>
-internal sealed class StampDraw(World world, IReadOnlyCollection<int> shown)
+/// <summary>Which stamps are offered: those that the child doesn't have yet, later any that it doesn't see on its board, and none twice.</summary>
+internal sealed class StampDraw(World world, IReadOnlyCollection<int> shown, IReadOnlyCollection<int> owned)
 {
     const int First = 19, LastUsual = 29, FirstSpecial = 23, Last = 38;
 
@@ -25,10 +25,10 @@ internal sealed class StampDraw(World world, IReadOnlyCollection<int> shown)
     {
         int draws = world.Preferences.GetInt(Counter);
         if (draws < SpecialDraws) world.Preferences.SetInt(Counter, draws + 1);
-        var fresh = draws < SpecialDraws && chosen.Count < 2 ? Fresh(FirstSpecial, Last) : Fresh(First, LastUsual);
-        if (fresh.Length == 0) fresh = Fresh(First, Last);
-        return world.Random.AnyOf(fresh);
+        bool isSpecial = draws < SpecialDraws && chosen.Count < 2;
+        int[][] fresh = [isSpecial ? Fresh(FirstSpecial, Last, owned) : Fresh(First, LastUsual, owned), Fresh(First, Last, owned), Fresh(First, Last, shown)];
+        return world.Random.AnyOf(fresh.First(some => some.Length > 0));
     }
 
-    int[] Fresh(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Except(shown).Except(chosen)];
+    int[] Fresh(int from, int to, IEnumerable<int> without) => [.. Enumerable.Range(from, to - from + 1).Except(without).Except(chosen)];
 }

@@ -30,12 +30,13 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal((0, "many"), (child.GetCurrentChildValueInt("isMode99"), child.GetCurrentChildValueString("isMode99")));
     }
 
+    /// <summary>A child that wins the first three once more has them last.</summary>
     [Fact]
-    public void The_newest_fifty_stickers_stay_in_order()
+    public void No_sticker_is_ever_lost()
     {
-        for (int i = 1; i <= 60; i++) child.OnWriteStickersData($"{i}", "Block1");
+        foreach (int i in Enumerable.Range(1, 60).Concat([1, 2, 3])) child.OnWriteStickersData($"{i}", "Block1");
         var stickers = child.getCurrentChildData("StickersData")!.Elements().Select(sticker => sticker.Attribute("StickerName")!.Value);
-        Assert.Equal(Enumerable.Range(11, 50).Select(i => $"{i}"), stickers);
+        Assert.Equal(Enumerable.Range(4, 57).Concat([1, 2, 3]).Select(i => $"{i}"), stickers);
     }
 
     [Fact]
