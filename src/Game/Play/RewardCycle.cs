@@ -27,6 +27,12 @@ public sealed class RewardCycle : Component
     /// <summary>Activities completed since the last special thing.</summary>
     public int CompletedActivityCount { get; set; }
 
+    /// <summary>A round that began on another day goes on in a new order, so that each reward has the same chance to come.</summary>
+    protected override void OnCreated()
+    {
+        if (World.Preferences.GetInt(Place) > 0) ScreenName.Shuffle();
+    }
+
     /// <returns>true: an activity is next, perhaps a fun one; false: the reward <see cref="NextScreenName"/></returns>
     public bool isNextStartGamePlay()
     {

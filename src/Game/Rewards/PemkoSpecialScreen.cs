@@ -1,4 +1,5 @@
 using Pemko.Game.Characters.Lent;
+using Pemko.Game.Home;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;
@@ -6,7 +7,7 @@ namespace Pemko.Game.Rewards;
 /// <summary>Pemko comes quite near and plays with the child: he jumps, plays peekaboo or lets a balloon go.</summary>
 public sealed class PemkoSpecialScreen : RewardScreen
 {
-    /// <summary>In this order, beginning anew with every start of the game.</summary>
+    /// <summary>In this order; each start of the game begins with the next one.</summary>
     static readonly _PemkoState[] shows = [_PemkoState.Jump, _PemkoState.PeekBoo, _PemkoState.BalloonRelease, _PemkoState.Jump];
 
     public override void StartShow() => StartRoutine(StartPemkoAnimation());
@@ -14,7 +15,7 @@ public sealed class PemkoSpecialScreen : RewardScreen
     public IEnumerator<Wait> StartPemkoAnimation()
     {
         var host = MainScreen_Pemko.Instance!;
-        var show = shows[ConstantData.Instance.counter++ % shows.Length];
+        var show = shows[(PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1 + ConstantData.Instance.counter++) % shows.Length];
         using (var loan = host.Lend(Board, show))
         {
             loan.Player.Touch.Active = true;
