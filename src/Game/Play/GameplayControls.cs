@@ -53,7 +53,12 @@ public sealed class GameplayControls : Component
         if (this.AnswerPress(pressed)) Frame.Screen?.Get<IPlayScreen>()?.onAudioButtonClick(pressed);
     }
 
-    void LeadKeysToNext() => Object.Need<ExplicitKeyboardNavigation>().LeadTo(NextButton.GetInChildren<Button>().First());
+    /// <summary>Not in the middle of a reward: a child that pops balloons with keys would end the party.</summary>
+    void LeadKeysToNext()
+    {
+        if (StackManager.IsBackAllowed(Frame.Screen) && World.Selection.Selected != null) return;
+        Object.Need<ExplicitKeyboardNavigation>().LeadTo(NextButton.GetInChildren<Button>().First());
+    }
 
     /// <summary>The last word counts: a slide that was asked for earlier doesn't happen any more.</summary>
     static void Slide(SceneObject control, float y, float delay = 0)

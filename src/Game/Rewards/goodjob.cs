@@ -76,6 +76,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     /// <summary>Next doesn't break the party off, it ends it: everybody says goodbye.</summary>
     public override bool OnNextButtonClicked()
     {
+        if (isFromNextPress) return true;
         isLastBalloonPoped = isFromNextPress = true;
         fromAutoNext = false;
         WaitAnew();
