@@ -75,6 +75,7 @@ public sealed class ParentsTests
             var (a, b) = (int.Parse(parts[0]), int.Parse(parts[2]));
             Assert.Equal(parts[1] switch { "+" => a + b, "-" => a - b, _ => a * b }, int.Parse(question.Answer));
             Assert.True(a != b || parts[1] == "+");
+            Assert.True(question.Answer.Length == 2 && question.Answer[0] != question.Answer[1]);
         }
     }
 

@@ -25,13 +25,9 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         if (kind == Words && target == NEXTOPEN_PARENTSHARESCREEN.WoodenToyStore) kind = Sum;
         var random = world.Random;
         if (kind == Words) return new(string.Concat(Enumerable.Range(0, 4).Select(_ => random.Next(10))));
-        int a, b;
-        do (a, b) = (random.Next(5, 10), random.Next(1, 5));
-        while (kind == Sum && a + b < 10);          // one digit alone is soon found by chance
-        if (kind == Sum) return Reckon(a + b, $"{a} + {b} =");
-        if (kind == Difference) return Reckon(a - b, $"{a} - {b} =");
-        var factors = random.Mix(Enumerable.Range(2, 4));
-        return Reckon(factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
+        var (answer, formula) = (0, "");
+        while (answer is < 10 or 11) (answer, formula) = Reckon(kind, random);          // one digit alone, or one key pressed twice, is soon found by chance
+        return new(answer.ToString(CultureInfo.InvariantCulture), formula);
     }
 
     /// <summary>The digits as words of a language, in the order in which they are read: a language that runs to the left is turned where it is drawn.</summary>
@@ -43,5 +39,12 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         ? LocalizationExtention.GetTextFromID("txt_digit_" + stem)
         : LocaleManager.Instance.GetTextFromIDByLocaleCode("txt_digit_" + stem, language);
 
-    static GateQuestion Reckon(int answer, string formula) => new(answer.ToString(CultureInfo.InvariantCulture), formula);
+    static (int Answer, string Formula) Reckon(int kind, Random random)
+    {
+        var (a, b) = (random.Next(5, 10), random.Next(1, 5));
+        if (kind == Sum) return (a + b, $"{a} + {b} =");
+        if (kind == Difference) return (a + 10 - b, $"{a + 10} - {b} =");
+        var factors = random.Mix(Enumerable.Range(2, 4));
+        return (factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
+    }
 }
