@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Text;
 
 namespace Pemko.Engine.Controls;
 
@@ -69,7 +70,8 @@ public sealed partial class TextField
         if (edited.MarkedLength > 0) World.Device.CopyText(edited.Marked);
     }
 
-    bool IsRightToLeft => Text != "" && Label.Exists() && Label.CaretAt(Text.Length).X < Label.CaretAt(0).X;
+    /// <summary>As the text is laid out; while there is none, as the game's language runs.</summary>
+    bool IsRightToLeft => Text == "" ? World.Fonts.RunsToLeft : Bidi.IsRightToLeft(Text, World.Fonts.RunsToLeft);
 
     /// <summary>To the letter above or below; beyond the first and the last line to the end of the text.</summary>
     void MoveLine(int lines, bool marks)

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Layout;
 using Pemko.Engine.Scene;
+using Pemko.Engine.Text;
 
 namespace Pemko.Engine.Controls;
 
@@ -21,6 +23,8 @@ public sealed partial class TextField
         if (!Label.Exists()) return;
         int at = Math.Min(edited.Place, edited.Text.Length);
         Label.Text = edited.Text.Insert(at, composed);
+        Align(Label);
+        if (Placeholder?.Get<Label>() is { } hint) Align(hint);
         if (!IsRunning) return;
         if (Label.Object.Parent?.Get<Mask>() != null) ShowPlace(at + composed.Length);
         if (!Cursor.Exists()) return;
@@ -29,6 +33,9 @@ public sealed partial class TextField
         Cursor.Show(at + composed.Length, (Math.Min(edited.Place, edited.Anchor), Math.Max(edited.Place, edited.Anchor)), (at, at + composed.Length));
         if (IsEditing) TellWhere(at);
     }
+
+    /// <summary>Each line begins at the side where one begins to read.</summary>
+    void Align(Label text) => text.Alignment = (Alignment)((int)text.Alignment / 3 * 3 + (IsRightToLeft ? 2 : 0));
 
     /// <summary>Gives the text the room it needs and brings the place to write at into view.</summary>
     void ShowPlace(int place)

@@ -82,7 +82,10 @@ public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
         if (!IsEditing) return false;
         if (input.Kind == InputKind.Composition) Compose(input.Text);
         else if (input.Kind == InputKind.Text) Write(input.Text);
-        else if (input.Key == Key.Enter && !HasLines) Enter();
+        else if (input.Key == Key.Enter && !HasLines)
+        {
+            if (!input.Repeat) Enter();         // held down since a button opened this field
+        }
         else if (composed == "" && !Edit(input.Key)) return false;
         Text = edited.Text;
         Show();

@@ -11,8 +11,8 @@ public static class ChildName
     /// <summary>Every list can show so many letters.</summary>
     public const int Longest = 30;
 
-    /// <summary>Hebrew and printed texts have apostrophes of their own. Persian and Indian names need the invisible joiners.</summary>
-    const string Inside = "-‐‑'’׳\u200c\u200d";
+    /// <summary>Hebrew and printed texts have apostrophes of their own. Catalan and Chinese ones have a dot in the middle. Persian and Indian names need the invisible joiners.</summary>
+    const string Inside = "-‐‑'’׳·・\u200c\u200d";
 
     /// <summary>What families read. The first child is called the same in all files until somebody gives it a name.</summary>
     public static string Shown(string name) => name == MultiUserController.DefaultChildName ? LocalizationExtention.GetTextFromID("txtFirstChild") : name;

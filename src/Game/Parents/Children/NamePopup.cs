@@ -26,7 +26,11 @@ public abstract class NamePopup : Component
 
     public void OnADDBtnClick()
     {
-        if (Name == "") return;
+        if (Name == "")
+        {
+            nameField.Submit();
+            return;
+        }
         this.AnswerPress(btn_Confirm.Object, Confirm, rest: 1);
     }
 
@@ -61,13 +65,15 @@ public abstract class NamePopup : Component
         }
     }
 
+    /// <summary>The next name can be typed at once, also when the enter key had ended the writing.</summary>
     IEnumerator<Wait> Refuse()
     {
-        ShowRefusal(true);
-        yield return Wait.Seconds(1.6);
-        ShowRefusal(false);
         OnTaken();
         nameField.Select();
+        nameField.Submit();
+        ShowRefusal(true);
+        yield return Wait.Seconds(1);
+        ShowRefusal(false);
     }
 
     void ShowRefusal(bool refused)
