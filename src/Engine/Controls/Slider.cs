@@ -5,7 +5,7 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Controls;
 
 /// <summary>A value that is pushed along a track: the parent of its handle.</summary>
-public sealed class Slider : Selectable, IDrag
+public sealed class Slider : Selectable, IDrag, IPointerClick
 {
     const float KeyStep = .1f;
 
@@ -69,6 +69,9 @@ public sealed class Slider : Selectable, IDrag
         base.OnPointerUp(pointer);
         if (finger == pointer) finger = null;
     }
+
+    /// <summary>A tap has moved it already; what lies behind it isn't meant.</summary>
+    void IPointerClick.OnPointerClick(PointerData pointer) { }
 
     void IDrag.OnBeginDrag(PointerData pointer) { }
 

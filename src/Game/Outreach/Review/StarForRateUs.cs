@@ -2,12 +2,10 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Review;
 
-/// <summary>A row of stars that a finger lights by sliding over it, and keys one by one. The choice counts when nobody has changed it for a moment.</summary>
+/// <summary>A row of stars that a finger lights by sliding over it, and keys one by one. A finger's choice counts a moment after it has left; whoever uses keys confirms it.</summary>
 public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
 {
     const float SecondsUntilTold = 2;
-
-    bool isHeld;
 
     /// <summary>Each has a child "Lit". The slider on this object reaches half a star beyond both ends, so that its whole numbers lie on them.</summary>
     public List<SceneObject> Stars { get; set; } = [];
@@ -31,7 +29,6 @@ public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
         }
         curr_Star = stars;
         Changed?.Invoke();
-        if (!isHeld) TellSoon();
     }
 
     public void Tell()
@@ -40,27 +37,18 @@ public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
         OnClickEvent?.Invoke(curr_Star);
     }
 
-    public void OnPointerDown(PointerData pointer)
-    {
-        isHeld = true;
-        CancelCall(Tell);
-    }
+    public void OnPointerDown(PointerData pointer) => CancelCall(Tell);
 
     public void OnPointerUp(PointerData pointer)
     {
-        isHeld = false;
         Light(Object.Need<Slider>().Value);
+        CancelCall(Tell);
+        CallAfter(SecondsUntilTold, Tell);
     }
 
     protected override void OnStarted() => StartRoutine(Invite());
 
     protected override void OnDisabled() => CancelCall(Tell);
-
-    void TellSoon()
-    {
-        CancelCall(Tell);
-        CallAfter(SecondsUntilTold, Tell);
-    }
 
     /// <summary>A wave runs over the stars.</summary>
     IEnumerator<Wait> Invite()

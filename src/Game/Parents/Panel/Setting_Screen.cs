@@ -22,7 +22,7 @@ public sealed class Setting_Screen : SwitchList
         ["toggle_generateReportcard"] = FamilySwitch.ReportCard,
     };
 
-    /// <summary>Says who belongs to the family.</summary>
+    /// <summary>Says who plays now, and who else belongs to the family.</summary>
     public Label? Children { get; set; }
 
     /// <summary>The name of the language, and the word for "Language" in the machine's own.</summary>
@@ -73,8 +73,9 @@ public sealed class Setting_Screen : SwitchList
     {
         if (Children == null) return;
         bool isNamed = World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
-        var names = MultiUserController.Instance.LoadCreatedUserDataFromAddUser();
-        var some = string.Join(", ", names.Take(MostNames).Select(ChildName.Shown)) + (names.Count > MostNames ? " ..." : "");
+        var (names, playing) = (MultiUserController.Instance.LoadCreatedUserDataFromAddUser(), MultiUserController.Instance.CurrentActiveChildName);
+        var shown = names.Except([playing]).Select(ChildName.Shown).Prepend($"{ChildName.Shown(playing)} ({LocalizationExtention.GetTextFromID("txtPlaysNow")})");
+        var some = string.Join(", ", shown.Take(MostNames)) + (names.Count > MostNames ? " ..." : "");
         Children.Text = isNamed ? some : LocalizationExtention.GetTextFromID("txtAddChildHere");
     }
 

@@ -20,7 +20,9 @@ public sealed class FounderClips : Component
 
     public void MoveTo(float seconds)
     {
-        if (open is { IsShowing: false }) thisClipSource.Position = seconds;
+        if (open is not { IsShowing: false }) return;
+        thisClipSource.Position = seconds;
+        if (open.IsPaused) thisClipSource.Pause();
     }
 
     protected override void OnEnabled()
