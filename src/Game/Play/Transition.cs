@@ -57,7 +57,7 @@ public sealed class Transition : Component
         yield return Leave(left, wasReward ? .5f : ModeTable.Current.LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();
         if (isActivity) Frame.NextMode.SetModeId(wasReward);
-        if (isActivity && Mode != ModeTable.Fun) BackgroundMusicController.Instance.startGamePlayMusic(.5f);       // everything else brings a tune of its own
+        if (isActivity && Mode != ModeTable.Fun) BackgroundMusicController.Instance.startGamePlayMusic(1);       // everything else brings a tune of its own
         yield return Wait.For(StartRoutine(wasUnderBook || isActivity && ModeTable.Current.UnderBook ? UnderTheBook(left, isActivity) : OnFoot(left, isActivity)));
     }
 

@@ -12,18 +12,22 @@ public sealed class AwayFromHome : Component
 
     static readonly PerRun<int> places = new(() => 0);
 
+    IDisposable? silence;
+
     static SceneObject Home => StackManager.Instance.MainMenu!;
 
     protected override void OnEnabled()
     {
         places.Value++;
         BackgroundMusicController.Instance.stopbackgroundmusic();
+        silence = AudioManager.Instance.HoldMusic();
         Home.Active = false;
         CanvasAutoScalar.Instance!.ReferenceResolution = new(Width, Height);
     }
 
     protected override void OnDisabled()
     {
+        silence?.Dispose();
         if (--places.Value > 0 || World.IsEnding) return;
         Home.Active = true;
         BackgroundMusicController.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(false));

@@ -104,7 +104,7 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
     {
         if (BackgroundSource == null) return;
         if (!on) BackgroundSource.Stop();
-        else if (!BackgroundSource.IsClipPlaying) BackgroundSource.Play();
+        else if (!BackgroundSource.IsClipPlaying && coming == null) BackgroundSource.Play();
         Fade(1, .3f);
     }
 

@@ -37,7 +37,7 @@ public class RoomTests
         Assert.Equal(PresentRoom.PemkoRoom, Hub.PemkoState);
         stage.Tap("btn_close");
         stage.Wait(1);
-        Assert.True(StackManager.Instance.IsHomeInFront);
+        Assert.Equal((true, true), (StackManager.Instance.IsHomeInFront, BackgroundMusicController.Instance.BackgroundSource!.IsClipPlaying));
     }
 
     /// <summary>Whatever he was doing, the next thing begins at once, and what he had borrowed lies in its place.</summary>

@@ -12,6 +12,7 @@ public sealed class LoadingScreen_CC : Component
     readonly List<string> lstLoadingAnim = ["Intro/Loading/Pe_Ball_Jump", "Intro/Loading/Pe_Football", InMud, "Intro/Loading/Pe_Pogo_Stick_Jump"];
     int CurrentAnimIndex, count;
     Skeleton? _lionSpineChar;
+    IDisposable? silence;
 
     public SceneObject _PemkoContainer { get; set; } = null!;
 
@@ -29,6 +30,7 @@ public sealed class LoadingScreen_CC : Component
     public void InitLoadingScreen(Skeleton rig)
     {
         _lionSpineChar = rig;
+        silence ??= AudioManager.Instance.HoldMusic();
         rig.Object.SetParent(_PemkoContainer, keepPlace: false);
         (rig.Object.AnchoredPosition, rig.Object.Scale, rig.Enabled) = (default, new(1), true);
         rig.Happened += OnAnimationEvent;
@@ -45,6 +47,8 @@ public sealed class LoadingScreen_CC : Component
     /// <summary>Switched off, it gives him back.</summary>
     protected override void OnDisabled()
     {
+        silence?.Dispose();
+        silence = null;
         if (_lionSpineChar is not { } rig) return;
         _lionSpineChar = null;
         rig.Happened -= OnAnimationEvent;

@@ -9,9 +9,13 @@ namespace Pemko.Game.Parents.Panel.Home;
 public sealed class FounderClips : Component
 {
     FounderClip? open, wanted;
+    IDisposable? silence;
 
     /// <summary>It speaks although the child plays without sounds.</summary>
     public SoundSource thisClipSource { get; set; } = null!;
+
+    /// <summary>All that the tab has beside these rows.</summary>
+    IEnumerable<Button> OtherButtons => Object.GetInParents<Setting_Home>()!.Object.GetInChildren<Button>(includeHidden: true).Where(b => !b.Object.IsBelow(Object));
 
     static AssetBundleManager Packs => AssetBundleManager.Instance;
 
@@ -29,6 +33,7 @@ public sealed class FounderClips : Component
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
         AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        foreach (var button in OtherButtons) button.Clicked += Pause;
         ShowLengths();
     }
 
@@ -43,6 +48,7 @@ public sealed class FounderClips : Component
     {
         AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
         AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
+        foreach (var button in OtherButtons) button.Clicked -= Pause;
         wanted = null;
         Close();
     }
@@ -63,7 +69,7 @@ public sealed class FounderClips : Component
     {
         Close();
         if (Packs.GetAssetBundleSoundForSpeech(row.Clip) is not { } clip) return;
-        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        silence = AudioManager.Instance.HoldMusic();
         (open, thisClipSource.Clip) = (row, clip);
         thisClipSource.Play();
         row.Open(clip.Length);
@@ -72,8 +78,21 @@ public sealed class FounderClips : Component
     void Toggle(FounderClip row)
     {
         row.IsPaused = !row.IsPaused;
-        if (row.IsPaused) thisClipSource.Pause();
-        else thisClipSource.Resume();
+        if (row.IsPaused)
+        {
+            thisClipSource.Pause();
+            silence?.Dispose();
+        }
+        else
+        {
+            silence = AudioManager.Instance.HoldMusic();
+            thisClipSource.Resume();
+        }
+    }
+
+    void Pause()
+    {
+        if (open is { IsPaused: false }) Toggle(open);
     }
 
     void Close()
@@ -81,7 +100,7 @@ public sealed class FounderClips : Component
         if (open == null) return;
         open.Close();
         (open, thisClipSource.Clip) = (null, null);
-        AudioManager.Instance.StartBackgroundMusicinOurStory();
+        silence?.Dispose();
     }
 
     void OnArrived(AssetInfo info)
