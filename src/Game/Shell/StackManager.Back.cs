@@ -49,7 +49,7 @@ public sealed partial class StackManager
         {
             Frame?.Leave.HideExitToast();
             RemoveTop();
-            if (ScreenTraits.Of(PeekScreen()).IsFirstHelp) InputController.Instance.IsIntialHelpEnable = true;
+            InputController.Instance.IsIntialHelpEnable = ScreenTraits.Of(PeekScreen()).IsFirstHelp;
             AnnounceTop();
         }
     }

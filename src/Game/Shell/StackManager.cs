@@ -143,7 +143,8 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     SceneObject? SpawnFromTemplate(string screenName, bool setUIParent, bool nonAutoScallingCanvas)
     {
-        var canvas = !setUIParent ? null : nonAutoScallingCanvas ? nonAutoScalerCanvas : UICanvas;
+        bool keepsSize = nonAutoScallingCanvas || nonAutoScalerCanvas is { } front && PeekScreen()?.IsBelow(front) == true;      // that canvas lies in front of the other one
+        var canvas = !setUIParent ? null : keepsSize ? nonAutoScalerCanvas : UICanvas;
         var screen = World.Templates.TryCreate(ScreenFolder + screenName, canvas, active: false);
         if (screen == null) return null;
         screen.Name = screenName;

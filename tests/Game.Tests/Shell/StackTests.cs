@@ -48,6 +48,21 @@ public sealed class StackTests : EmptyWorld
         Assert.Equal(["Below", "OnBoardingHelpPopup"], announced);      // opening that help is not told, closing it is
     }
 
+    /// <summary>As after the film on the welcome page.</summary>
+    [Fact]
+    public void The_back_key_rests_only_while_a_first_help_is_open()
+    {
+        Stack.PushScreen(Screen("Below"));
+        var help = Screen("Welcome");
+        help.Add<ScreenTraits>().IsFirstHelp = true;
+        Stack.PushScreen(help);
+        Stack.PushScreen(Screen("Film"));
+        Stack.OnBackButtonPressed(true);
+        Assert.True(InputController.Instance.IsIntialHelpEnable);
+        Stack.OnBackButtonPressed(true);
+        Assert.False(InputController.Instance.IsIntialHelpEnable);
+    }
+
     [Fact]
     public void Back_passes_a_closed_gate_only_from_a_close_button()
     {
