@@ -1,3 +1,5 @@
+using Pemko.Game.Shell.Keys;
+
 namespace Pemko.Game.Shell;
 
 /// <summary>
@@ -55,7 +57,8 @@ public sealed class Carousel : Component, IDrag
 
     protected override void OnDisabled() => CancelCall(Leaf);
 
-    void Leaf() => Show((Page + 1) % Pages.Count);
+    /// <summary>A page on which a key has selected something stays.</summary>
+    void Leaf() => Show(KeyboardNavigationController.Instance.IsInUse && World.Selection.Selected?.Object.IsBelow(Content) == true ? Page : (Page + 1) % Pages.Count);
 
     void ShowDots()
     {

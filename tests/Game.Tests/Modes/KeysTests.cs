@@ -1,9 +1,11 @@
+using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Modes.Tracing.Colouring;
 using Pemko.Game.Play;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Tests.Modes;
 
@@ -29,6 +31,29 @@ public class KeysTests
         stage.PressKey(Key.Enter);
         stage.Wait(.1);
         Assert.True(GameplayUI.Instance!.Change.IsUnderWay);
+    }
+
+    /// <summary>Whoever plays by keys would press what nobody sees.</summary>
+    [Theory]
+    [InlineData("StickerScreen")]
+    [InlineData("Setting_Panel")]
+    [InlineData("VisibleMode")]
+    [InlineData("PemkoFriendsMainScreen")]
+    public void What_a_key_selects_is_seen(string screen)
+    {
+        using var stage = Stage.Start(new() { Keyboard = KeyboardUse.On });
+        stage.Wait(4);
+        stage.PressKey(Key.Enter);              // the help of keys
+        stage.Wait(2);
+        StackManager.Instance.SpawnUIScreen(screen);
+        stage.Wait(2);
+        for (int i = 0; i < 60; i++)
+        {
+            stage.PressKey(Key.Tab);
+            stage.Wait(.6);
+            if (stage.World.Selection.Selected?.Object is not { } control || control.GetInParents<ScrollView>()?.Object is not { } list) continue;
+            Assert.True(list.Contains(list.FromCanvas(control.CanvasMiddle)), control.Path);
+        }
     }
 
     static SceneObject[] Wanted(ActivityPlayer child)

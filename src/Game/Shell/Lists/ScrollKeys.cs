@@ -1,3 +1,5 @@
+using Pemko.Game.Shell.Keys;
+
 namespace Pemko.Game.Shell.Lists;
 
 /// <summary>On a text that scrolls: there is nothing in it to select, so the keys turn it like a wheel.</summary>
@@ -9,6 +11,7 @@ public sealed class ScrollKeys : Component
 
     void Scroll(InputEvent input)
     {
+        if (!KeyboardNavigationController.isKeyBoardNavigation) return;
         float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown or Key.Space => -4, _ => 0 };
         if (input.Kind == InputKind.KeyDown && notches != 0) Object.GetInParents<ScrollView>()?.OnWheel(new(0, notches));
     }
