@@ -108,6 +108,11 @@ public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
 
     protected override void OnResized() => Show();
 
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused) KeepComposed();
+    }
+
     void Begin()
     {
         waits = !IsEditing && !IsUsable;
@@ -119,10 +124,18 @@ public sealed partial class TextField : Selectable, IPointerClick, IDrag, IWheel
     {
         waits = false;
         if (!IsEditing) return;
+        KeepComposed();
         IsEditing = false;
-        composed = "";
         Show();
         Ended?.Invoke(Text);
+    }
+
+    /// <summary>What an input method hasn't settled yet counts as it stands in the field.</summary>
+    void KeepComposed()
+    {
+        if (composed == "") return;
+        Write(composed);
+        Text = edited.Text;
     }
 
     void Enter()

@@ -123,6 +123,9 @@ public sealed class TypingTests : Scenery
         Type("\u4f60");
         Assert.Equal("a\u4f60b", field.Text);
         Assert.Equal(field.Text, field.Label.Text);
+        Input.Add(InputEvent.Composed("\u30df"));
+        Tap(300, 300);                      // the input method would have gone on asking
+        Assert.Equal("a\u4f60\u30dfb", field.Text);
     }
 
     [Fact]
