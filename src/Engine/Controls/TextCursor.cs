@@ -22,6 +22,8 @@ public sealed class TextCursor : Graphic
     internal (int From, int To) Marked { get; private set; }
     internal (int From, int To) Composed { get; private set; }
 
+    bool IsOn => (World.Clock.RealNow - shownSince) % (2 * BlinkSeconds) < BlinkSeconds;
+
     internal void Show(int place, (int, int) marked, (int, int) composed)
     {
         (Place, Marked, Composed) = (place, marked, composed);
@@ -37,9 +39,18 @@ public sealed class TextCursor : Graphic
         foreach (var area in Label.AreasOf(Marked.From, Marked.To)) painter.Canvas.DrawRect(area, paint);
         paint.ColorF = Tint.WithAlpha(painter.Opacity).ToSkia();
         foreach (var area in Label.AreasOf(Composed.From, Composed.To)) painter.Canvas.DrawRect(area.Left, area.Bottom - Line, area.Width, Line, paint);
-        if ((World.Clock.RealNow - shownSince) % (2 * BlinkSeconds) < BlinkSeconds)
+        if (IsOn)
             painter.Canvas.DrawRect(SKRect.Inflate(Label.CaretAreaAt(Place), Width / 2, 0), paint);
         painter.Canvas.Restore();
+    }
+
+    protected internal override void Describe(ref Appearance look)
+    {
+        look.Area = SKRect.Inflate(look.Area, Width, Width);
+        look.Add(Label?.Text);
+        look.Add((Place, Marked, Composed));
+        look.Add(Marking);
+        look.Add(IsOn);
     }
 
     protected override void OnDestroyed() => paint.Dispose();

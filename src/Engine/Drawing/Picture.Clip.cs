@@ -23,4 +23,12 @@ public sealed partial class Picture : IMask
         painter.Canvas.Restore();
         painter.Canvas.Restore();
     }
+
+    void IMask.Describe(ref Appearance look)
+    {
+        var shape = new Appearance();
+        Describe(ref shape);
+        look.Add(shape.Sum);
+        look.Lives |= shape.Lives;
+    }
 }
