@@ -9,6 +9,9 @@ sealed class RoomForVoices
     const float DownPerFrame = 0.08f, UpPerFrame = 0.02f;
     const int FramesHeld = 30;
 
+    /// <summary>A noise may be over before it would have stepped back: one that begins while somebody speaks is soft at once.</summary>
+    const double JustBegun = .2;
+
     int held;
 
     /// <summary>Noises tell something, too: they only step back by 6 dB.</summary>
@@ -17,9 +20,11 @@ sealed class RoomForVoices
     /// <summary>No tune is louder than this.</summary>
     public float Ceiling { get; private set; } = 1;
 
-    public float CeilingOf(SoundGroup group) => group switch
+    /// <param name="age">Seconds for which it has sounded.</param>
+    public float CeilingOf(SoundGroup group, double age) => group switch
     {
         SoundGroup.Music => Ceiling,
+        SoundGroup.Effects when held == FramesHeld && age < JustBegun => NoiseLow,
         SoundGroup.Effects => 1 - (1 - Ceiling) * (1 - NoiseLow) / (1 - Low),
         _ => 1,
     };

@@ -91,7 +91,7 @@ public sealed class SoundMixer
         begun.Clear();
         float power = 0;
         roomForVoices.Next(IsSpeaking);
-        foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices.CeilingOf(source.Group));
+        foreach (var source in sources) power += source.Update(this[source.Group], roomForVoices);
         output.Volume = headRoom.Next(MathF.Sqrt(power));
     }
 }

@@ -118,23 +118,24 @@ public sealed class SoundSource : Component, ILoudness
     };
 
     /// <summary>Passes the volumes on, forgets what has ended, and returns the power of the rest.</summary>
-    /// <param name="ceiling">Nothing of this group is louder, but for what sounds over a tune.</param>
-    internal float Update(float groupVolume, float ceiling)
+    /// <param name="room">Nothing is louder than that leaves it, but for what sounds over a tune.</param>
+    internal float Update(float groupVolume, RoomForVoices room)
     {
         double now = Mixer.Now;
         if (main?.HasEnded(now) == true) main = null;
-        float power = UpdateOne(main, groupVolume, ceiling, now);
+        float power = UpdateOne(main, Group, groupVolume, room, now);
         for (int i = overlays.Count - 1; i >= 0; i--)
         {
             if (overlays[i].HasEnded(now)) overlays.RemoveAt(i);
-            else power += UpdateOne(overlays[i], groupVolume, Group == SoundGroup.Music ? 1 : ceiling, now);
+            else power += UpdateOne(overlays[i], Group == SoundGroup.Music ? SoundGroup.Praise : Group, groupVolume, room, now);
         }
         return power;
     }
 
-    float UpdateOne(PlayingSound? sound, float groupVolume, float ceiling, double now)
+    float UpdateOne(PlayingSound? sound, SoundGroup group, float groupVolume, RoomForVoices room, double now)
     {
         if (sound == null) return 0;
+        float ceiling = room.CeilingOf(group, sound.PositionAt(now));
         sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Math.Min(Volume * sound.Volume * groupVolume, ceiling) : 0);
         float peak = sound.PeakAt(now);
         return peak * peak;

@@ -1,3 +1,4 @@
+using Pemko.Game.Characters;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
@@ -38,6 +39,7 @@ public sealed partial class BackgroundMusicController
     {
         _Vocals?.Stop();
         _Motivational?.Stop();
+        LionSpineAnimationController.Instance?.Voice.Stop();
     }
 
     /// <summary>Speaks a line of the present language by its name. A missing one is silence.</summary>

@@ -13,13 +13,8 @@ FONT = 'notes played by the sound font MuseScore_General (MIT)'
 
 TEXT = """# Credits for the sounds
 
-All tunes, their arrangements and all effects were made for this game. They contain sampled instruments and, in some effects,
-recordings by others.
-
-## Tunes
-
-All melodies are the game's own. Only the lullaby uses an older one: "Wiegenlied" by Johannes Brahms (1833-1897),
-published 1868, in the public domain, here in our own arrangement.
+All tunes, their melodies and arrangements, and all effects were made for this game. They contain sampled instruments and, in
+some effects, recordings by others.
 
 ## Sampled instruments: MIT
 
@@ -68,7 +63,6 @@ def main(folder):
     rows = []
     for name, (_, use, _) in TUNES.items():
         rows.append((f'music/{name}.ogg', use, 'no' if name == 'level-complete' else 'yes', 'own; MIT', f'own tune; {FONT}'))
-    rows[-1] = rows[-1][:4] + (f'melody by Johannes Brahms, 1868, public domain, own arrangement; {FONT}',)
     for name, (_, use, _) in music_places.TUNES.items():
         rows.append((f'music/{name}.ogg', use, 'no', 'own; MIT', f'own tune; {FONT}'))
     for name, e in EFFECTS.items():
