@@ -78,12 +78,16 @@ public sealed class Preferences : IDisposable
         storage.Write(File, text.ToArray());
     }
 
+    /// <summary>What a newer version may have stored in another way is left out; the rest counts.</summary>
     static SortedDictionary<string, object> Parse(byte[] content)
     {
         using var json = JsonDocument.Parse(content);
         var values = new SortedDictionary<string, object>(StringComparer.Ordinal);
         foreach (var entry in json.RootElement.EnumerateObject())
-            values[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetInt32() : entry.Value.GetString()!;
+        {
+            if (entry.Value.ValueKind == JsonValueKind.String) values[entry.Name] = entry.Value.GetString()!;
+            else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out int number)) values[entry.Name] = number;
+        }
         return values;
     }
 }

@@ -52,6 +52,14 @@ public class PreferencesTests
     }
 
     [Fact]
+    public void What_a_newer_version_stored_in_another_way_costs_nothing_else()
+    {
+        storage.Write("preferences.json", """{"language": "DE", "new": 1.5, "newer": true, "newest": null, "launches": 7}"""u8.ToArray());
+        using var world = Start();
+        Assert.Equal(("DE", 7, false), (world.Preferences.GetText("language"), world.Preferences.GetInt("launches"), world.Preferences.Has("new")));
+    }
+
+    [Fact]
     public void Damaged_files_are_set_aside_and_the_game_starts()
     {
         storage.Write("preferences.json", Encoding.UTF8.GetBytes("{\"launches\": 7}"));
