@@ -2,6 +2,7 @@ using Pemko.Engine.Delivery;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Home.Languages;
 using Pemko.Game.Localisation;
+using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Packs;
 
@@ -19,6 +20,8 @@ public sealed partial class AssetBundleManager
     public SoundClip? LoadAudioFromAssetBundle(string _audioClip)
     {
         if (currentLangBundle is not { } voices) return null;
+        bool isOfLetter = CSVDataReader.ShowsLetters && ActivityView.Instance != null && char.IsLower(_audioClip[0]);        // a picture: C and cat
+        if (isOfLetter && World.Sounds.Find($"{engBundleName}/{_audioClip}") is { } english) return english;
         var code = LocaleManager.CurrentCode;
         return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}")
             ?? (CSVDataReader.ShowsLetters ? World.Sounds.Find($"{engBundleName}/{_audioClip}") : null);
