@@ -11,7 +11,7 @@ namespace Pemko.Desktop;
 /// </summary>
 sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
-    const int MillisecondsBetweenFeeds = 10, MillisecondsBetweenLooks = 2000, LongestMillisecondsBetweenSearches = 60_000, LongestMillisecondsToEnd = 1000;
+    const int MillisecondsBetweenFeeds = 10, MillisecondsBetweenLooks = 2000, LongestMillisecondsBetweenSearches = 4_000, LongestMillisecondsToEnd = 1000;
 
     readonly ConcurrentQueue<SoundStream> added = new();
     readonly List<SoundStream> streams = [];

@@ -13,6 +13,7 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
     ISamples? samples;
     SDL_AudioStream* stream;
     float fade = 1, rise = loop || from > 0 ? 0 : 1;
+    long passed;            // samples, from the beginning of the clip
     bool flushed;
     volatile float volume = volume;
     volatile bool loop = loop, paused, stopped;
@@ -36,10 +37,15 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
         return !flushed || SDL_GetAudioStreamAvailable(stream) > 0;
     }
 
-    /// <summary>A loop begins anew when it is fed again.</summary>
+    /// <summary>When it is fed again it goes on where it was.</summary>
     public void Close()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (stream != null)
+        {
+            long heard = passed - SDL_GetAudioStreamQueued(stream) / sizeof(float);
+            (from, rise) = (Math.Max(0, heard) / (double)(samples!.Rate * samples.Channels), 0);
+            SDL_DestroyAudioStream(stream);
+        }
         stream = null;
         samples?.Dispose();
         flushed = false;
@@ -48,7 +54,8 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
     bool Open(SDL_AudioDeviceID device, ClipCache clips)
     {
         samples = clips.Open(clip);
-        for (long skip = (long)(from * samples.Rate) * samples.Channels; skip > 0;)
+        passed = (long)(from * samples.Rate) * samples.Channels;
+        for (long skip = passed; skip > 0;)
         {
             int read = samples.Read(buffer.AsSpan(0, (int)Math.Min(skip, buffer.Length)));
             if (read == 0) break;
@@ -79,7 +86,9 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
             samples.Dispose();
             samples = clips.Open(clip);
             count = samples.Read(buffer);
+            passed = 0;
         }
+        passed += count;
         Rise(buffer.AsSpan(0, count), samples);
         fixed (float* data = buffer)
             if (count > 0 && SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float))) return;
