@@ -64,6 +64,8 @@ public sealed class MainScreenUserPopup : Component
     {
         AudioManager.Instance.PlayButtonClickSound();
         Img_BlackBG.Active = true;
+        CancelCall(TellClosed);
+        StackManager.Instance.EventFireForScreenChange(true);
         var list = DropDownBtn.Object.Need(DropDown.ListName);
         var rows = list.GetInChildren<ChildFace>().ToArray();
         foreach (var (row, name) in rows.Zip(userName)) row.Show(name);
@@ -72,7 +74,13 @@ public sealed class MainScreenUserPopup : Component
         list.SizeDelta = list.SizeDelta with { Y = Math.Min(MostHeight, frame + rows.Skip(1).Sum(row => row.Object.Size.Y)) };
     }
 
-    void Lighten() => Img_BlackBG.Active = false;
+    void Lighten()
+    {
+        Img_BlackBG.Active = false;
+        CallAfter(.4f, TellClosed);
+    }
+
+    void TellClosed() => StackManager.Instance.EventFireForScreenChange(false);
 
     void Choose(int number)
     {
