@@ -131,7 +131,8 @@ public sealed class ScrollView : Component, IDrag, IWheel
     {
         if (!FollowsFingers) return;
         if (Vertical) y.Push(-notches.Y * WheelStep);
-        if (Horizontal) x.Push((notches.X != 0 || Vertical ? -notches.X : notches.Y) * WheelStep);
+        float aside = Object.ToCanvas.M11 < 0 ? notches.X : -notches.X;         // in a mirrored page
+        if (Horizontal) x.Push((notches.X != 0 || Vertical ? aside : notches.Y) * WheelStep);
     }
 
     protected override void OnEnabled() => World.Service<ScrollSteps>().Add(this);

@@ -85,7 +85,8 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
     internal override bool HandlesKey(Direction direction)
     {
         if (IsUpright != direction is Controls.Direction.Up or Controls.Direction.Down) return false;
-        bool forward = IsReversed != direction is Controls.Direction.Right or Controls.Direction.Up;
+        bool isTurned = !IsUpright && Object.ToCanvas.M11 < 0;          // in a mirrored page
+        bool forward = (IsReversed != isTurned) != direction is Controls.Direction.Right or Controls.Direction.Up;
         Value += (forward ? 1 : -1) * (Whole ? 1 : KeyStep * (Max - Min));
         return true;
     }

@@ -3,6 +3,8 @@ namespace Pemko.Game.Shell;
 /// <summary>One of several <see cref="Tabs"/>.</summary>
 public sealed class Tab : Component
 {
+    const float FadeSeconds = .15f;
+
     static readonly Color chosenInk = Color.White;
 
     Color ink;
@@ -33,7 +35,12 @@ public sealed class Tab : Component
         if (Chosen.Exists()) Chosen.Active = chosen;
         if (Icon.Exists()) Icon.Silhouette = chosen ? chosenInk : ink;
         if (Text.Exists()) Text.Tint = chosen ? chosenInk : ink;
-        if (chosen && !Content.Exists()) Content = World.Templates.Create(Page, holder);
+        if (chosen && !Content.Exists())
+        {
+            Content = World.Templates.Create(Page, holder);
+            (Content.Get<Group>() ?? Content.Add<Group>()).Opacity = 0;         // for a moment it is as in languages that run to the right
+            Content.AnimateOpacity(1, FadeSeconds);
+        }
         if (!Content.Exists()) return;
         Content.Active = chosen;
         Object.Need<Button>().Down = chosen ? Content.GetInChildren<Selectable>().FirstOrDefault() : null;
