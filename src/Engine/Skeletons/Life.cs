@@ -12,7 +12,7 @@ sealed class Life(Rig rig, Random random)
     readonly LifeSettings settings = rig.Life;
     readonly Spring[] springs = new Spring[rig.Life.Followers.Length];
     readonly Mouth mouth = new(rig.Life);
-    float time = random.NextSingle() * rig.Life.BreathSeconds;      // several of one kind don't breathe in step
+    double time = random.NextSingle() * rig.Life.BreathSeconds;      // several of one kind don't breathe in step
     float untilBlink = rig.Life.BlinkPause.From * random.NextSingle();
 
     /// <param name="joints">Placed anew on the way.</param>
@@ -20,7 +20,7 @@ sealed class Life(Rig rig, Random random)
     public void Add(Pose pose, Joints joints, float seconds, Vector2 carried, ILoudness? voice, bool speaks)
     {
         time += seconds;
-        float breath = .5f - MathF.Cos(time / settings.BreathSeconds * MathF.Tau) / 2;
+        float breath = .5f - (float)Math.Cos(time / settings.BreathSeconds * Math.Tau) / 2;
         foreach (var (channel, size) in settings.Breath) pose.Numbers[channel] += size * breath;
         Blink(pose, seconds);
         if (settings.MouthSlot >= 0 && mouth.Next(time, voice, speaks) is >= 0 and var picture) pose.Pictures[settings.MouthSlot] = picture;

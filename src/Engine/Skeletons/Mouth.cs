@@ -16,7 +16,7 @@ sealed class Mouth(LifeSettings settings)
     short shown = Pose.Hidden;
 
     /// <summary>The mouth to show now, or <see cref="Pose.Hidden"/> to leave the animation its own.</summary>
-    public short Next(float time, ILoudness? voice, bool speaks)
+    public short Next(double time, ILoudness? voice, bool speaks)
     {
         loudest = Math.Max(loudest, voice?.LoudnessIn(Ahead) ?? 0);
         wasHeard = loudest > Silence || wasHeard && speaks;

@@ -72,7 +72,7 @@ public sealed class Mixer : Component
     {
         double left = mixesUntil - World.Clock.Now;
         if (left < -.1) return;
-        float time = (float)World.Clock.Now, strength = (float)Math.Clamp(left * 4, 0, 1);
+        float time = (float)(MixSeconds - left), strength = (float)Math.Clamp(left * 4, 0, 1);
         Jar.Rotation = MathF.Sin(time * 55) * 1.2f * strength;
         targetPlace.Scale = new(1 + MathF.Sin(time * 38) * .1f * strength, 1 - MathF.Sin(time * 38) * .1f * strength);
         for (int i = 0; i < Swirls.Count; i++) Swirls[i].Object.AnchoredPosition = new(MathF.Sin(time * 9 + i * 2.1f) * SwirlWay * strength, 0);
