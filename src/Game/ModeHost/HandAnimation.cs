@@ -11,7 +11,8 @@ public sealed class HandAnimation : Component
 {
     const float Pressed = .86f, PressSeconds = .15f, GlideSeconds = 1, Faint = .7f;
 
-    SceneObject? copy;
+    SceneObject start = null!;
+    SceneObject? end, copy;
     Ribbon? line;
 
     public Picture hand_click { get; set; } = null!;
@@ -31,19 +32,20 @@ public sealed class HandAnimation : Component
     /// <param name="end">where the start is to be carried; none: it is to be tapped</param>
     public void Show(SceneObject start, SceneObject? end)
     {
+        (this.start, this.end) = (start, end);
         Object.Active = false;
         Object.Active = true;
-        StartRoutine(Repeat(start, end));
+        StartRoutine(Repeat());
     }
 
     /// <summary>The line hangs on the finger tip.</summary>
     protected override void OnFrame() => line?.Follow(Object.CanvasPosition);
 
-    protected override void OnEnabled() => World.View.Changed += Hide;
+    protected override void OnEnabled() => World.View.Changed += BeginAnew;
 
     protected override void OnDisabled()
     {
-        World.View.Changed -= Hide;
+        World.View.Changed -= BeginAnew;
         Object.KillAnimations();
         hand_click.KillAnimations();
         hand_click.Object.KillAnimations();
@@ -51,13 +53,9 @@ public sealed class HandAnimation : Component
     }
 
     /// <summary>In a window of another size everything stands elsewhere.</summary>
-    void Hide()
-    {
-        Object.Active = false;
-        ActivityView.Instance?.ArmHint();
-    }
+    void BeginAnew() => Show(start, end);
 
-    IEnumerator<Wait> Repeat(SceneObject start, SceneObject? end)
+    IEnumerator<Wait> Repeat()
     {
         while (start.Exists())
         {
