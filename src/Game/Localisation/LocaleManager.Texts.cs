@@ -1,14 +1,18 @@
+using Pemko.Game.Shell;
+
 namespace Pemko.Game.Localisation;
 
 public sealed partial class LocaleManager
 {
     const char RightToLeftMark = '\u200f';
+    const string Founder = "txt_messagefromrulo1";
 
     StringTable? texts, otherTexts;
     string otherCode = "";
 
     /// <summary>Empty for an unknown id; English never steps in.</summary>
-    public string GetTextFromID(string id) => texts?.TextOf(id) ?? "";
+    public string GetTextFromID(string id) =>
+        id == Founder && World.Device.Country == "IN" && InEnglish ? World.Service<GameSettings>()["founderInIndia"] : texts?.TextOf(id) ?? "";
 
     /// <summary>Before a family changes to a language, the lists speak to them in it. The last such table is kept.</summary>
     public string GetTextFromIDByLocaleCode(string id, string code)

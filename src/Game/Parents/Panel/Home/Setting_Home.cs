@@ -10,7 +10,7 @@ namespace Pemko.Game.Parents.Panel.Home;
 /// <summary>The first tab of the parents' pages: the founder's words, what lies outside, and ways to tell the makers something. Its links say themselves where they lead.</summary>
 public sealed class Setting_Home : LiveInstance<Setting_Home>
 {
-    const string Film = "OurStory_Video", Story = "AboutUs_Popup", FounderInIndia = "founderInIndia";
+    const string Film = "OurStory_Video", Story = "AboutUs_Popup";
 
     const float Upper = -34, Lower = -61;
 
@@ -67,7 +67,6 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
         foreach (var part in new[] { txt_rulo.Object, txt_msg.Object, txt_founder }) part.Active = hasFounder;
         txt_parent.Active = !hasFounder;
         PlaceName(namesFirst.Contains(language.languageLocale));
-        if (LocaleManager.InEnglish && ShopController.detectedCountryCode == "IN") txt_rulo.Text = ShopController.Address(FounderInIndia);
     }
 
     void PlaceName(bool first)
