@@ -55,7 +55,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
         var ahead = World.Prepare(Cover).Effect(Balloons);
         double soon = World.Clock.Now + MostWait;
         yield return Wait.Until(() => ahead.IsReady || World.Clock.Now >= soon);
-        StartRoutine(AudioManager.Instance.PlayClip(clip_close, 0));
+        AudioManager.Instance.audioSource?.PlayOneShot(clip_close);
         Cover.Active = true;
         Turn(0);
         Object.Animate(0, 1, CloseSeconds, Turn).Ease(Ease.CubicIn);
@@ -79,7 +79,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     {
         CancelCall(CCLoadingAnim);
         if (LoadingShow.Active) yield return Wait.Until(() => World.Clock.Now >= showBegan + ShowSeconds);
-        StartRoutine(AudioManager.Instance.PlayClip(clip_Open, 0));
+        AudioManager.Instance.audioSource?.PlayOneShot(clip_Open);
         Object.Animate(1, 0, OpenSeconds, Turn).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(OpenSeconds);
         MainScreen_Pemko.Instance?.CloseActiveScreen();

@@ -4,7 +4,7 @@ namespace Pemko.Game.Modes.Board;
 
 public sealed partial class Mode11
 {
-    const float JoinAfter = 1, FlySeconds = .7f, ShownSeconds = 3, FadeSeconds = .3f;
+    const float JoinAfter = 1, FlySeconds = .7f, ShownSeconds = 2.3f, FadeSeconds = .3f;
 
     /// <summary>A card has more room for a half that was cut across.</summary>
     const float Wider = 1.5f;
@@ -52,8 +52,8 @@ public sealed partial class Mode11
         foreach (var block in new[] { Obj1, Obj2 })
         {
             var half = PictureOf(block).Object.CopyLook(whole);
-            half.AnimateAnchoredPosition(Vector2.Zero, FlySeconds).Ease(Ease.CubicInOut);
-            half.AnimateScale(whole.Size / half.Size, FlySeconds).Ease(Ease.CubicInOut);
+            half.AnimateAnchoredPosition(Vector2.Zero, FlySeconds).Ease(Ease.SineOut);
+            half.AnimateScale(whole.Size / half.Size, FlySeconds).Ease(Ease.SineOut);
         }
         yield return Wait.Seconds(FlySeconds);
         whole.Children[0].Need<Picture>().FillAmount = 1;       // no seam

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Tracing.Shapes;
 
@@ -33,7 +34,7 @@ public sealed class GridDragController : OneFinger
 
     protected override bool Begin(Vector2 place)
     {
-        if (Target == null || Grid.At(place) is not { } first) return false;
+        if (!InputController.canInput || Target == null || Grid.At(place) is not { } first) return false;
         isMatched = false;
         Began?.Invoke();
         Take(first);
