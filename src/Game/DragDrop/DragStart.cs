@@ -84,7 +84,8 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         PutBack();
         if (DropZone.Under(pointer) is { dragDropValue: not "" } target) Miss(target);
         Host.callMotivationSoundifidle();
-        Host.ArmHint();
+        if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) Host.ArmHintAfterTap(Object);      // a small finger slips
+        else Host.ArmHintAfterTry(Object);
     }
 
     /// <summary>The piece itself takes the place of what was carried, so that it can go on from there.</summary>

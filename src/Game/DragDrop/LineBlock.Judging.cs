@@ -68,6 +68,6 @@ public abstract partial class LineBlock
         }
         Host.ShakeHead();
         Host.callMotivationSoundifidle();
-        Host.ArmHint();
+        Host.ArmHintAfterTry(from.Object);
     }
 }

@@ -1,4 +1,5 @@
 using Pemko.Game.Catalogue;
+using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
@@ -57,7 +58,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         GiveWay(false);
         if (finger != pointer) return;
         InputController.Instance.EnableInput();
-        if (!pointer.IsDragging) Host.ArmHintAfterTap(Object);
+        if (!pointer.IsDragging) ArmHintAfterTap(pointer);
     }
 
     public void OnPointerClick(PointerData pointer)
@@ -88,7 +89,8 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         finger = null;
         if (!IsDrawing) return;
         EndLine();
-        Host.ArmHint();
+        if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) ArmHintAfterTap(pointer);
+        else Host.ArmHintAfterTry(Object);
     }
 
     public void OnPointerEnter(PointerData pointer)
@@ -107,6 +109,13 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     {
         if (Peg.Exists()) Peg.Active = false;
         if (IsDrawing) Model.SelectedObj = null;
+    }
+
+    /// <summary>Who taps the pictures on a block to count them wants no answer yet.</summary>
+    void ArmHintAfterTap(PointerData pointer)
+    {
+        if (pointer.Pressed != Object && FamilySwitch.Counting.IsOn) Host.ArmHint();
+        else Host.ArmHintAfterTap(Object);
     }
 
     /// <summary>A line comes from the other column.</summary>

@@ -7,10 +7,13 @@ namespace Pemko.Game.ModeHost;
 public sealed partial class ActivityView
 {
     /// <summary>Seconds from the first tap on a piece that wants to be moved.</summary>
-    const float TapperHelp = 4, LeastTapperHelp = .6f;
+    const float TapperHelp = 4, LeastHelp = .6f;
 
     HelpObjectDetails? tapped;
     double? tappedSince;
+
+    /// <summary>The first try since the last right answer.</summary>
+    double? triedSince;
 
     /// <summary>In the order in which the hand shows them. A right answer takes its question out.</summary>
     public List<HelpObjectDetails> helpObjectDetailsList { get; } = [];
@@ -76,11 +79,25 @@ public sealed partial class ActivityView
     internal void ArmHintAfterTap(SceneObject piece)
     {
         ArmHint();
-        if (Model.CorrectCount > 0 || !IsCallPending(GameplayModeHelp)) return;
+        if (Model.CorrectCount == 0) HastenHint(piece, (tappedSince ??= World.Clock.Now) + TapperHelp);
+    }
+
+    /// <summary>
+    /// The child took a piece somewhere, and nothing came of it. It has understood how this goes but not where to: the hand comes as long after the first such try
+    /// as after no try at all, and further ones don't put that off.
+    /// </summary>
+    internal void ArmHintAfterTry(SceneObject piece)
+    {
+        ArmHint();
+        HastenHint(piece, (triedSince ??= World.Clock.Now) + Row.HintLater);
+    }
+
+    void HastenHint(SceneObject piece, double time)
+    {
+        if (!IsCallPending(GameplayModeHelp)) return;
         tapped = FindQuestion(piece);
-        tappedSince ??= World.Clock.Now;
         CancelCall(GameplayModeHelp);
-        CallAfter((float)Math.Max(LeastTapperHelp, tappedSince.Value + TapperHelp - World.Clock.Now), GameplayModeHelp);
+        CallAfter((float)Math.Max(LeastHelp, time - World.Clock.Now), GameplayModeHelp);
     }
 
     /// <summary>Shows the hand for the first open question, or for the piece that the child tried.</summary>

@@ -136,6 +136,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         OtherObjectListForReportCard.Clear();
         (CorrectDoneCount, IsLevelCompleted, isanimationRunning) = (0, false, false);
         Model.SelectedObj = null;
+        triedSince = null;
         CheckMarks.Clear();
         CancelCall(CalltitleInstruction);
         HideHints();

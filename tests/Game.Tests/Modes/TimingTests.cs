@@ -89,6 +89,30 @@ public class TimingTests
         Assert.True(child.Host.HandObj.Object.Active);
     }
 
+    /// <summary>It has understood how this goes but not where to, and each try would put the usual hint off.</summary>
+    [Theory]
+    [InlineData(14)]
+    [InlineData(15)]
+    public void A_child_who_goes_on_trying_gets_the_hand(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        for (double began = child.Stage.World.Clock.Now; child.Stage.World.Clock.Now < began + 17; child.Stage.Wait(1.5))
+        {
+            child.AnswerWrong();
+            Assert.False(child.Host.HandObj.Object.Active);
+        }
+        child.Stage.Until(() => child.Host.HandObj.Object.Active, 6, "the hand");
+    }
+
+    [Fact]
+    public void A_child_who_still_counts_is_not_told_the_number()
+    {
+        using var child = new ActivityPlayer(10);
+        child.Answer(child.Open[0].StartObject!.Need("green_border/Content/ImageContent/Image_1"));
+        child.Stage.Wait(10);
+        Assert.False(child.Host.HandObj.Object.Active);
+    }
+
     [Fact]
     public void The_hint_hand_goes_when_a_child_taps_a_wrong_card()
     {

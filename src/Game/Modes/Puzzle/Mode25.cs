@@ -72,8 +72,12 @@ public sealed class Mode25 : Mode
         if (IsWhole) StartRoutine(OnCorrectImage());
         else
         {
-            if (!isRight) Host.ShakeHead();
-            Host.ArmHint();
+            if (isRight) Host.ArmHint();
+            else
+            {
+                Host.ShakeHead();
+                Host.ArmHintAfterTry(strip);
+            }
         }
     }
 

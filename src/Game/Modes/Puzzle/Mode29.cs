@@ -43,7 +43,7 @@ public sealed class Mode29 : Mode
             next.CountWrong();
             Host.ShakeHead();
             Host.StartRoutine(Host.WrongAnimation(button, 0));
-            Host.ArmHint();
+            Host.ArmHintAfterTry(next.StartObject!);
         }
     }
 

@@ -63,7 +63,8 @@ public sealed class Mode36 : Mode
             .MinBy(part => (part.AnchoredPosition - place).Length());
         if (found != null) StartRoutine(Find(panel, found));
         else if (!RightPanel.Children.Any(part => IsAt(part, place))) Miss(panel, place);
-        Host.ArmHint();
+        if (found != null) Host.ArmHint();
+        else Host.ArmHintAfterTry(panel);
     }
 
     static bool IsAt(SceneObject part, Vector2 place)

@@ -58,11 +58,10 @@ public sealed class Mode42 : Mode
 
     public override void PlayInstructionSound() => Host.Speak(LocaleManager.InEnglish ? "solve_puzzle_en" : "solve_puzzle", isInstruction: true);
 
-    /// <summary>In the first puzzle the hand also shows the next sticker.</summary>
     public override void OnPlaced(SceneObject answer, SceneObject target)
     {
         answer.PunchScale(new(.12f), .5f, 4);
-        if (LevelCount == 1 && FamilySwitch.Hints.IsOn) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
+        ShowNextSoon();
     }
 
     /// <summary>It was laid into the cell, and comes back from there.</summary>
@@ -71,7 +70,11 @@ public sealed class Mode42 : Mode
         var home = answer.AnchoredPosition;
         answer.CanvasPosition = target.CanvasMiddle;
         Host.isanimationRunning = true;
-        answer.AnimateAnchoredPosition(home, BackSeconds).Delay(.35f).Ease(Ease.CubicInOut).OnComplete(() => Host.isanimationRunning = false);
+        answer.AnimateAnchoredPosition(home, BackSeconds).Delay(.35f).Ease(Ease.CubicInOut).OnComplete(() =>
+        {
+            Host.isanimationRunning = false;
+            ShowNextSoon();
+        });
     }
 
     public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
@@ -98,6 +101,12 @@ public sealed class Mode42 : Mode
             part.KillAnimations();
             part.Active = false;
         }
+    }
+
+    /// <summary>In the first puzzle the hand comes after each sticker.</summary>
+    void ShowNextSoon()
+    {
+        if (LevelCount == 1 && FamilySwitch.Hints.IsOn) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
     }
 
     static void Grow(SceneObject arrow, Vector2 from, Vector2 size)
