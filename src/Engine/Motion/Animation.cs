@@ -7,7 +7,7 @@ namespace Pemko.Engine.Motion;
 /// Something that runs for a while and then is over: a value on its way, or a sequence of such. It begins as soon as it
 /// is made; the methods that say how return the animation itself, so that they follow in the same line.
 /// Started at game time T, it is complete in the first frame whose time has reached T + delay + duration. An animation
-/// whose target is gone ends without a word, and none is stopped by another one on the same value.
+/// whose target is gone ends without a word, and none but a push is stopped by another one on the same value.
 /// </summary>
 public abstract class Animation
 {
@@ -46,6 +46,8 @@ public abstract class Animation
 
     /// <summary>Complete, killed, or without a target.</summary>
     public bool IsOver => complete || killed;
+
+    private protected bool IsMoving => begun && !IsOver;
 
     /// <summary>Waits before the start; only then the start value is read.</summary>
     public Animation Delay(float seconds) { delay = Finite(seconds); return this; }

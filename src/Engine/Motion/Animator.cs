@@ -33,6 +33,10 @@ public sealed class Animator
         foreach (var animation in With(id)) animation.Resume();
     }
 
+    /// <summary>All of a kind that lead the object now, parts of sequences too.</summary>
+    internal IEnumerable<T> Of<T>(SceneObject target) where T : Animation =>
+        running.Where(a => !a.IsOver).SelectMany(a => a.All()).OfType<T>().Where(a => a.Object == target);
+
     internal static T Start<T>(T animation) where T : Animation
     {
         var world = animation.Object.World;

@@ -64,15 +64,15 @@ public static class ObjectAnimations
     /// <param name="vibrato">swings a second</param>
     /// <param name="elasticity">how far it swings to the other side, 0 to 1</param>
     public static Animation PunchScale(this SceneObject target, Vector2 push, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Animator.Start(target, Scale, Swings.Punch(push, seconds, vibrato, elasticity), seconds);
+        Animator.Start(new Push(target, Scale, Swings.Punch(push, seconds, vibrato, elasticity), seconds));
 
     /// <inheritdoc cref="PunchScale"/>
     public static Animation PunchPosition(this SceneObject target, Vector2 push, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Animator.Start(target, AnchoredPosition, Swings.Punch(push, seconds, vibrato, elasticity), seconds);
+        Animator.Start(new Push(target, AnchoredPosition, Swings.Punch(push, seconds, vibrato, elasticity), seconds));
 
     /// <inheritdoc cref="PunchScale"/>
     public static Animation PunchRotation(this SceneObject target, float push, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Animator.Start(target, Rotation, Swings.Punch(new(push, 0), seconds, vibrato, elasticity), seconds);
+        Animator.Start(new Push(target, Rotation, Swings.Punch(new(push, 0), seconds, vibrato, elasticity), seconds));
 
     /// <summary>Shakes to and fro, by so many canvas units in each axis, and comes home.</summary>
     /// <param name="vibrato">swings a second</param>

@@ -13,6 +13,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     internal const string Placed = "Correct";
 
     PointerData? finger;
+    Animation? refusal;
 
     /// <summary>Belongs to the target of the same value; upper and lower case don't count.</summary>
     public string dragStartValue { get; set; } = "";
@@ -92,6 +93,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     internal void LetGo()
     {
         var carried = Carried!.Look;
+        refusal?.Kill();
         beforeParent = Object.Parent;
         Object.SetParent(Host.DragLayer, keepPlace: false);
         (Object.AnchorMin, Object.AnchorMax, Object.Scale, Object.Rotation) = (new(.5f), new(.5f), carried.Scale, carried.Rotation);
@@ -106,7 +108,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     {
         Host.Play(Model.wrongClip);
         World.Effects.Spawn("Drag_wrong", Object);
-        Object.PunchScale(new(-.14f), .4f, 6);
+        refusal = Object.PunchScale(new(-.14f), .4f, 6);
         Host.Mode?.WrongAnimationCall(Object, target.Object);
     }
 

@@ -193,6 +193,19 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal((Vector2.One, Vector2.Zero), (thing.Scale, thing.AnchoredPosition));
     }
 
+    [Fact]
+    public void Pushed_again_on_the_way_a_thing_comes_to_the_same_home()
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            thing.PunchScale(new(-.2f), .4f);
+            thing.Sequence().Wait(.05f).Then(thing.PunchPosition(new(20, 0), .4f));
+            Run(.12);
+        }
+        Run(1);
+        Assert.Equal((Vector2.One, Vector2.Zero), (thing.Scale, thing.AnchoredPosition));
+    }
+
     [Theory]
     [InlineData(.01f, 0)]
     [InlineData(.35f, 0)]
