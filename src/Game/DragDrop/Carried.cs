@@ -7,7 +7,9 @@ namespace Pemko.Game.DragDrop;
 /// </summary>
 public sealed class Carried : Component
 {
-    const float Larger = 1.12f, GrowSeconds = .15f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
+    internal const float Larger = 1.12f;
+
+    const float GrowSeconds = .15f, GrowMuchSeconds = .3f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
 
     Vector2 finger, behind, before;
 
@@ -16,7 +18,8 @@ public sealed class Carried : Component
     /// <summary>What is seen. None in the template: a picture of the piece.</summary>
     public SceneObject Look { get; set; } = null!;
 
-    internal void Take(SceneObject piece, Vector2 canvasPoint)
+    /// <param name="larger">than it lies there</param>
+    internal void Take(SceneObject piece, Vector2 canvasPoint, float larger = Larger)
     {
         Object.CanvasPosition = piece.CanvasMiddle;
         if (Look == null)
@@ -24,9 +27,10 @@ public sealed class Carried : Component
             Look = piece.CopyLook(Object);
             Look.Need<Group>().Opacity = 1;
         }
-        Look.AnimateScale(Look.Scale * Larger, GrowSeconds).Ease(Ease.BackOut);
-        Shadow.Size = new Vector2(.9f, .2f) * Look.Size * Look.Scale;
-        Shadow.AnchoredPosition = new(0, -Look.Size.Y * Look.Scale.Y * .62f);
+        var size = Look.Size * Look.Scale * larger;
+        Look.AnimateScale(Look.Scale * larger, larger > Larger ? GrowMuchSeconds : GrowSeconds).Ease(Ease.BackOut);
+        Shadow.Size = new Vector2(.8f, .18f) * size;
+        Shadow.AnchoredPosition = new(0, -size.Y * .55f);
         (finger, behind, before) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint);
     }
 

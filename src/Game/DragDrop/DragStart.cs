@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.ModeHost;
 
@@ -20,6 +21,12 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
 
     /// <summary>It hangs on the finger as soon as it is touched, before that has moved.</summary>
     public bool IsTakenAtOnce { get; set; }
+
+    /// <summary>So much larger it is in the hand.</summary>
+    public float Larger { get; set; } = Carried.Larger;
+
+    /// <summary>So far above the finger it hangs, where small hands would hide it.</summary>
+    public float Lift { get; set; }
 
     /// <summary>What the piece lay on before it found its place.</summary>
     public SceneObject? beforeParent { get; private set; }
@@ -71,13 +78,13 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         Model.SelectedObj = Object;
         GiveWay(false);
         Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();
-        Carried.Take(Object, pointer.CanvasPosition);
+        Carried.Take(Object, Hold(pointer), Larger);
         Show(false);
         World.Effects.Spawn("Dragselect", Carried.Look);
         Host.Play(Model.pickUpClip);
     }
 
-    public void OnDrag(PointerData pointer) => Carried?.Follow(pointer.CanvasPosition);
+    public void OnDrag(PointerData pointer) => Carried?.Follow(Hold(pointer));
 
     public void OnEndDrag(PointerData pointer)
     {
@@ -103,6 +110,8 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     }
 
     protected override void OnDisabled() => PutBack();
+
+    Vector2 Hold(PointerData pointer) => pointer.CanvasPosition + new Vector2(0, Lift);
 
     void Miss(DropZone target)
     {

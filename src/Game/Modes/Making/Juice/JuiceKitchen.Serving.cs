@@ -39,7 +39,9 @@ public sealed partial class JuiceKitchen
         Host.Play(GlassCapWearing);
         World.Effects.Spawn("DragDrop_ribbon", glass);
         yield return Wait.Seconds(.4);
-        glass.Add<DragStart>().dragStartValue = PemkoDropContainer.dragDropValue = GlassKey;
+        var carried = glass.Add<DragStart>();
+        carried.dragStartValue = PemkoDropContainer.dragDropValue = GlassKey;
+        (carried.Larger, carried.Lift) = (1.2f, 19);
         glass.Need<TouchArea>().TakesTouches = PemkoDropContainer.Object.Need<TouchArea>().TakesTouches = true;
         Mode.ModeStepId = 4;
     }
