@@ -43,9 +43,6 @@ public sealed class BalloonGrid : Component
 
     public IEnumerator<Wait> Leave() => Tell("Balloon_NormalExit", () => { });
 
-    /// <summary>A wave goes through the balloons.</summary>
-    public IEnumerator<Wait> Dance() => Tell("Balloon_Normal_Scale", () => { });
-
     public PatternBalloon this[(int X, int Y) cell] => balloons.Find(balloon => balloon.Cell == cell)!;
 
     /// <summary>The balloon at a place of this object.</summary>

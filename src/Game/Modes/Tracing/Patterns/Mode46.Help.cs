@@ -19,7 +19,9 @@ public sealed partial class Mode46
             from.PlayAnimation("Balloon_Normal_Scale");
             grid.Grow(HelpLine, from, to, HandSeconds);
             _handHelp.AnimatePosition(to.Object.Position, HandSeconds).Ease(Ease.Linear);
-            yield return Wait.Seconds(HandSeconds + Rest);
+            yield return Wait.Seconds(HandSeconds);
+            Reach(to, i);
+            yield return Wait.Seconds(Rest);
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class Mode46 : Mode
     const int Patterns = 3, GamesWithFour = 2;
     const float SegmentSeconds = .5f;
 
-    static readonly Color drawn = Color.Parse("#ffc93c"), right = Color.Parse("#4fb944"), wrong = Color.Parse("#f4483f");
+    static readonly Color drawn = Color.Parse("#ffc93c"), right = Color.Parse("#00ff00"), wrong = Color.Parse("#ff0000");
 
     /// <summary>The balloons of the present pattern, in their order.</summary>
     internal (int X, int Y)[] _currentSelectedPath = [];
@@ -67,9 +67,9 @@ public sealed partial class Mode46 : Mode
             (isSolved, Drawing._blockDrawing) = (false, false);
             Demonstration!.Arm();
             yield return Wait.Until(() => isSolved);
-            if (_generatedPatternCount < Patterns) yield return Wait.For(StartRoutine(ClearData()));
+            yield return Wait.For(StartRoutine(ClearData()));
+            yield return Wait.Seconds(1);
         }
-        while (true) yield return Wait.For(StartRoutine(_gridOfGeneratedPattern.Dance()));
     }
 
     /// <summary>Both grids show the same balloon at the same place, and none twice.</summary>
@@ -106,11 +106,17 @@ public sealed partial class Mode46 : Mode
             var to = grid[_currentSelectedPath[i]];
             grid.Grow(grid.Line, grid[_currentSelectedPath[i - 1]], to, SegmentSeconds);
             yield return Wait.Seconds(SegmentSeconds);
-            to.PlayAnimation("Balloon_Normal_Scale");
-            Play(_balloonDragSounds[i]);
+            Reach(to, i);
             yield return Wait.Seconds(1 - SegmentSeconds);
         }
         yield return Wait.Seconds(.5);
+    }
+
+    /// <summary>A line that is shown has come to its balloon.</summary>
+    void Reach(PatternBalloon balloon, int line)
+    {
+        balloon.PlayAnimation("Balloon_Normal_Scale");
+        Play(_balloonDragSounds[line]);
     }
 
     void OnFinished()
@@ -134,7 +140,11 @@ public sealed partial class Mode46 : Mode
         }
         Demonstration!.Hide();
         ShowDot(_dots[_generatedPatternCount - 1]);
-        if (_generatedPatternCount == Patterns) GamePlaySounds.Instance.PlayMotivationSound(0);
+        if (_generatedPatternCount == Patterns)
+        {
+            GamePlaySounds.Instance.PlayMotivationSound(0);
+            foreach (int side in new[] { -1, 1 }) World.Effects.Spawn("conffitee_Blast", Object, new(side * 480, -260));
+        }
         else
         {
             World.Effects.Spawn("conffitee_Blast", Object);
@@ -162,7 +172,6 @@ public sealed partial class Mode46 : Mode
         (_gridOfGeneratedPattern.Line.Points, _gridOfUserPattern.Line.Points) = ([], []);
         StartRoutine(_gridOfUserPattern.Leave());
         yield return Wait.For(StartRoutine(_gridOfGeneratedPattern.Leave()));
-        yield return Wait.Seconds(1);
     }
 
     static void Colour(Curve line, Color colour) => line.AnimateColor(colour, .25f);
