@@ -6,12 +6,15 @@ namespace Pemko.Game.Modes.Tracing.Shapes;
 
 /// <summary>
 /// The finger takes forms along the row or the column in which it began. On its way back it lets go of them; off the line it loses them all. As soon as it holds
-/// the target, from its first form to its last, that is found.
+/// the target, from its first form to its last, that is found. Who only taps has tried nothing.
 /// </summary>
 public sealed class GridDragController : OneFinger
 {
     readonly List<CellController> selectedCells = [];
     bool isMatched;
+
+    /// <summary>The forms that are taken lie in a row, or in a column. The second form decides it for as long as the finger is down.</summary>
+    bool? isRow;
 
     public ShapeGridManager Grid { get; set; } = null!;
 
@@ -35,7 +38,7 @@ public sealed class GridDragController : OneFinger
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput || Target == null || Grid.At(place) is not { } first) return false;
-        isMatched = false;
+        (isMatched, isRow) = (false, null);
         Began?.Invoke();
         Take(first);
         return true;
@@ -49,7 +52,8 @@ public sealed class GridDragController : OneFinger
     protected override void End()
     {
         if (isMatched) return;
-        ClearAllSelectionAsWrong();
+        if (isRow == null && selectedCells.Count > 0) TakeBack();
+        else ClearAllSelectionAsWrong();
         Missed?.Invoke();
     }
 
@@ -61,12 +65,11 @@ public sealed class GridDragController : OneFinger
         else ClearAllSelectionAsWrong();
     }
 
-    /// <summary>The second form decides whether it is a row or a column.</summary>
     bool IsOnLine(CellController cell)
     {
-        var start = selectedCells[0];
-        bool isRow = selectedCells.TrueForAll(other => other.Row == start.Row), isColumn = selectedCells.TrueForAll(other => other.Column == start.Column);
-        return isRow && cell.Row == start.Row || isColumn && cell.Column == start.Column;
+        var (inRow, inColumn) = (cell.Row == selectedCells[0].Row, cell.Column == selectedCells[0].Column);
+        if (inRow || inColumn) isRow ??= inRow;
+        return isRow == true ? inRow : inColumn;
     }
 
     void Take(CellController cell)

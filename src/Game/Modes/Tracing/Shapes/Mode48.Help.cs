@@ -16,17 +16,20 @@ public sealed partial class Mode48
         if (Drag.Target != null) Demonstration!.Arm(isLost ? AtOnce : null);
     }
 
+    /// <summary>The forms smile under it as long as the child doesn't know how they are found.</summary>
     IEnumerator<Wait> Demonstrate()
     {
+        bool isNew = !Host.WasHelped;
         Hand.Position = currentPattern[0].Object.Position;
         yield return Wait.Seconds(.3);
         foreach (var cell in currentPattern)
         {
             Hand.AnimatePosition(cell.Object.Position, .5f).Ease(Ease.SineInOut);
             yield return Wait.Seconds(.5);
-            cell.PlayAnimation("Select");
+            if (isNew) cell.PlayAnimation("Select");
         }
         yield return Wait.Seconds(.8);
+        if (!isNew) yield break;
         foreach (var cell in currentPattern) cell.PlayAnimation("Deselect");
     }
 

@@ -24,10 +24,11 @@ public sealed partial class Mode48 : Mode
     /// <summary>One for each form of a found run.</summary>
     public List<SoundClip> happySounds { get; set; } = [];
 
-    /// <summary>One for each form that the finger takes.</summary>
+    /// <summary>One for each form of the target, rising.</summary>
     public List<SoundClip> Select_Shape { get; set; } = [];
     public SoundClip? Deselect_Shape { get; set; }
     public SoundClip? Top_Board_Shape_Appear { get; set; }
+    public SoundClip? Change_the_Target_Shape { get; set; }
     public SoundClip? Board_Shapes_Entry { get; set; }
     public SoundClip? Green_Check_mark { get; set; }
     public SoundClip? Wrong_Shapes { get; set; }
@@ -46,7 +47,19 @@ public sealed partial class Mode48 : Mode
         Drag.Lost += _ => OnLost();
         Drag.Missed += OnMissed;
         Drag.Matched += () => isFound = true;
+        Demonstration.Arm();
         StartRoutine(StartGame());
+    }
+
+    /// <summary>New forms lie there at once, and both targets are still to be found.</summary>
+    internal void BeginAnew()
+    {
+        StopRoutines();
+        Grid.Fill();
+        Grid.ShowAll();
+        Display.ResetCheckmarks();
+        ChooseTarget();
+        StartRoutine(Search());
     }
 
     public override void PlayInstructionSound() =>
@@ -60,26 +73,71 @@ public sealed partial class Mode48 : Mode
 
     IEnumerator<Wait> StartGame()
     {
+        currentPattern = Grid.GenerateNewPattern([]);
         yield return Wait.Seconds(.8);
-        int level = World.Preferences.GetInt(Level, 1);
+        StartRoutine(Display.ShowPattern(currentPattern, () => Play(Top_Board_Shape_Appear)));
+        yield return Wait.Seconds(.7);
         Play(Board_Shapes_Entry);
-        yield return Wait.For(StartRoutine(Grid.Enter(inOrder: level % 2 == 1)));
-        for (int found = 0; found < Targets; found++)
+        yield return Wait.For(StartRoutine(Grid.Enter(inOrder: World.Preferences.GetInt(Level, 1) % 2 == 1)));
+        StartRoutine(Sing(.3f));
+        StartRoutine(Search());
+    }
+
+    IEnumerator<Wait> Search()
+    {
+        for (int found = 1; ; found++)
         {
-            currentPattern = Grid.GenerateNewPattern(currentPattern);
-            yield return Wait.For(StartRoutine(Display.ShowPattern(currentPattern, _ => Play(Top_Board_Shape_Appear))));
             (isFound, Drag.Target) = (false, currentPattern);
-            Demonstration!.Arm();
             yield return Wait.Until(() => isFound);
-            Demonstration.Hide();
-            bool isLast = found == Targets - 1;
-            if (isLast) World.Preferences.SetInt(Level, level + 1);
-            else CheerOnce();
+            Demonstration!.Hide();
+            if (found < Targets) CheerOnce();
+            else CallAfter(.5f, Complete);
             yield return Wait.For(StartRoutine(Celebrate()));
-            if (isLast) Host.SetCorrectCount(Targets, null);
             yield return Wait.Seconds(1);
             foreach (var cell in currentPattern) cell.PlayAnimation("ForceIdle");
+            if (found == Targets) yield break;
+            ChooseTarget();
         }
+    }
+
+    /// <summary>The next one can be found at once; a little later it is shown.</summary>
+    void ChooseTarget()
+    {
+        currentPattern = Grid.GenerateNewPattern(currentPattern);
+        StartRoutine(ChangeTarget());
+        Demonstration!.Arm();
+    }
+
+    IEnumerator<Wait> ChangeTarget()
+    {
+        yield return Wait.Seconds(.8);
+        Display.ChangePattern(currentPattern);
+        yield return Wait.Seconds(.5);
+        Play(Change_the_Target_Shape);
+        StartRoutine(Sing(.4f));
+    }
+
+    /// <summary>The three forms of the target hop, each a note higher than the one before: so the ear learns their order, too.</summary>
+    IEnumerator<Wait> Sing(float after)
+    {
+        yield return Wait.Seconds(after);
+        for (int i = 0; i < currentPattern.Length && !isFound; i++)
+        {
+            Hop(i);
+            yield return Wait.Seconds(.35);
+        }
+    }
+
+    void Hop(int place)
+    {
+        Display.Nod(place);
+        Play(Select_Shape[place]);
+    }
+
+    void Complete()
+    {
+        World.Preferences.SetInt(Level, World.Preferences.GetInt(Level, 1) + 1);
+        Host.SetCorrectCount(Targets, null);
     }
 
     /// <summary>The found forms jump one after the other.</summary>
@@ -108,15 +166,18 @@ public sealed partial class Mode48 : Mode
 
     void OnTaken()
     {
-        int place = Math.Min(Drag.Chain.Count, Select_Shape.Count) - 1;
-        Play(Select_Shape[place]);
-        if (place < currentPattern.Length && Drag.Chain[^1] == currentPattern[place]) Display.Nod(place);
+        StopRoutines(nameof(Sing));
+        int place = Drag.Chain.Count - 1;
+        if (place < currentPattern.Length && Drag.Chain[^1] == currentPattern[place]) Hop(place);
+        else Play(Activity.pickUpClip);
     }
 
     void OnLost()
     {
         Play(Wrong_Shapes);
         Host.ShakeHead();
+        StopRoutines(nameof(Sing));
+        StartRoutine(Sing(.8f));
     }
 
     void Play(SoundClip? clip) => _audioSource.PlayOneShot(clip);

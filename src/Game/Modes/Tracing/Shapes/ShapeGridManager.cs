@@ -21,9 +21,13 @@ public sealed class ShapeGridManager : Component
     [ResourceName("Texture")]
     public List<string> shapeSprites { get; set; } = [];
 
+    /// <summary>For templates to bind: the board begins anew.</summary>
+    public void ResetGrid() => Object.GetInParents<Mode48>()!.BeginAnew();
+
     /// <summary>Any form may come more than once.</summary>
     public void Fill()
     {
+        foreach (var old in gridCells) old?.Object.Destroy();
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
             {
@@ -44,6 +48,11 @@ public sealed class ShapeGridManager : Component
             for (int column = 0; column < columns; column++) gridCells[row, column].PlayAnimation("Entry");
             yield return Wait.Seconds(BetweenRows);
         }
+    }
+
+    public void ShowAll()
+    {
+        foreach (var cell in gridCells) cell.PlayAnimation("ForceIdle");
     }
 
     public CellController? At(Vector2 canvasPoint)
