@@ -17,6 +17,9 @@ public sealed partial class PixelManager
     /// <summary>The finger has just come down.</summary>
     bool isFirstCell;
 
+    /// <summary>The cell on which it is.</summary>
+    cellInfo? touched;
+
     public ColorSwatch? Selected => swatches.Find(swatch => swatch.isSelected);
 
     /// <summary>Takes a colour; bound to the swatches.</summary>
@@ -30,7 +33,7 @@ public sealed partial class PixelManager
 
     void OnBrushDown()
     {
-        (isSwatchUpdates, isFirstCell) = (false, true);
+        (isSwatchUpdates, isFirstCell, touched) = (false, true, null);
         Demonstration!.Touched();
     }
 
@@ -43,14 +46,21 @@ public sealed partial class PixelManager
     {
         bool isFirst = isFirstCell;
         isFirstCell = false;
-        if (isSwatchUpdates || Selected is not { } swatch || cells.Find(cell => cell.pixelId_x == column && cell.pixelId_y == row) is not { _isFilled: false } cell) return;
+        if (isSwatchUpdates || Selected is not { } swatch || cells.Find(cell => cell.pixelId_x == column && cell.pixelId_y == row) is not { } cell) return;
+        bool isNew = cell != touched;
+        touched = cell;
+        if (cell._isFilled)
+        {
+            if (isNew) PlayNote();
+            return;
+        }
         if (cell.cellColorId != swatch.ID)
         {
             if (isFirst && !swatch.IsCarried) CallPotOf(cell);
             return;
         }
         cell._isFilled = true;
-        cell.ShowNumber(false);
+        cell.ShowNumber(isNumberActive);
         Drop(cell, cell.cellColor.Color);
         PlayNote();
         _fillSequencePixels.Add(cell);

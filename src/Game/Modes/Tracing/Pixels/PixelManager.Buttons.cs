@@ -16,7 +16,8 @@ public sealed partial class PixelManager
 
     public void OnNumberButtonPressed(SceneObject button)
     {
-        if (!this.AnswerPress(button)) return;
+        CommonAnimationController.Instance.Object_Scale_Animation(button);
+        AudioManager.Instance.PlayButtonClickSound();
         Demonstration!.Touched();
         ShowNumbers(!isNumberActive);
         MultiUserController.Instance.SetCurrentChildValue(NumbersKey, isNumberActive ? "1" : "0", true, false);

@@ -15,12 +15,19 @@ public sealed partial class PixelManager
 
     void OnComplete()
     {
+        if (isGameCompleted) return;        // two fingers may end it together
         isGameCompleted = true;
+        ShowPosts(false);
         _audioSource.PlayOneShot(World.Random.AnyOf(_motivationSounds));
         LeftPanel.AnimateAnchoredX(LeftPanel.AnchoredPosition.X - Outside, PanelSeconds).Ease(Ease.QuadIn).OnComplete(() => LeftPanel.Active = false);
         Buttons.AnimateAnchoredX(Outside / 3, PanelSeconds).Ease(Ease.QuadIn);
         RightPanel.AnimateAnchoredPosition(default, PanelSeconds).Ease(Ease.SineInOut);
         RightPanel.AnimateScale(Larger, PanelSeconds).Ease(Ease.SineInOut).OnComplete(ShowAgain);
+    }
+
+    void ShowPosts(bool shown)
+    {
+        foreach (var post in Posts) post.AnimateOpacity(shown ? 1 : 0, PanelSeconds);
     }
 
     void ShowAgain()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
@@ -10,15 +11,22 @@ namespace Pemko.Game.Modes.Tracing.Pixels;
 /// </summary>
 public sealed partial class PixelManager : Mode
 {
-    const float Slide = .6f, Outside = 900;
+    const float Slide = .6f, Outside = 900, PotSize = .9f;
+
+    /// <summary>So many pots lie side by side in the tray; more of them are smaller.</summary>
+    const float PotsInRow = 6;
 
     /// <summary>In the order in which their colours first occur, row by row from above.</summary>
     readonly List<cellInfo> cells = [];
     readonly List<ColorSwatch> swatches = [];
+    (Vector2 Left, Vector2 Right, Vector2 Buttons) home;
 
     public SceneObject LeftPanel { get; set; } = null!;
     public SceneObject RightPanel { get; set; } = null!;
     public SceneObject Buttons { get; set; } = null!;
+
+    /// <summary>They hold a panel only as long as there are two.</summary>
+    public List<SceneObject> Posts { get; set; } = [];
 
     /// <summary>The finished picture, and the one to paint.</summary>
     public CellSheet _pixelQuestionBoard { get; set; } = null!;
@@ -40,6 +48,32 @@ public sealed partial class PixelManager : Mode
 
     public override void SetUp()
     {
+        home = (LeftPanel.AnchoredPosition, RightPanel.AnchoredPosition, Buttons.AnchoredPosition);
+        Brush.Began += OnBrushDown;
+        Brush.Crossed += FillBlock;
+        Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects);
+        Begin();
+    }
+
+    /// <summary>For templates to bind: the next picture takes the place of this one.</summary>
+    public void ResetGameData()
+    {
+        Demonstration!.Hide();
+        StopRoutines();
+        foreach (var swatch in swatches) swatch.Object.Destroy();
+        swatches.Clear();
+        cells.Clear();
+        _fillSequencePixels.Clear();
+        foreach (var part in new[] { LeftPanel, RightPanel, Buttons }) part.KillAnimations();
+        (LeftPanel.AnchoredPosition, RightPanel.AnchoredPosition, Buttons.AnchoredPosition) = home;
+        (LeftPanel.Active, RightPanel.Scale, isGameCompleted) = (true, Vector2.One, false);
+        _pixelAnswerBoard.LineWidth = _pixelQuestionBoard.LineWidth;
+        ShowPosts(true);
+        Begin();
+    }
+
+    void Begin()
+    {
         var used = new UsedObjects(45);
         var open = used.Open(_lstQuestionsTextures.Select(name => name[(name.LastIndexOf('/') + 1)..]));
         QuestionTexture = World.Random.AnyOf(open);
@@ -47,18 +81,15 @@ public sealed partial class PixelManager : Mode
         Fill(World.Pictures.Pixels(_lstQuestionsTextures.Find(name => name.EndsWith('/' + QuestionTexture))!)!);
         FillSelectionPanel();
         StartButtons();
-        Brush.Began += OnBrushDown;
-        Brush.Crossed += FillBlock;
         Come(LeftPanel, -Outside);
         Come(RightPanel, Outside);
-        Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects);
-        Demonstration.Arm();
+        Demonstration!.Arm();
     }
 
     static void Come(SceneObject panel, float from)
     {
         float home = panel.AnchoredPosition.X;
-        panel.AnchoredPosition += new System.Numerics.Vector2(from, 0);
+        panel.AnchoredPosition += new Vector2(from, 0);
         panel.AnimateAnchoredX(home, Slide).Ease(Ease.CubicOut);
     }
 
@@ -74,8 +105,9 @@ public sealed partial class PixelManager : Mode
                 if (colour.A != byte.MaxValue) continue;
                 if (!colours.Contains(colour)) colours.Add(colour);
                 int number = colours.IndexOf(colour) + 1;
-                model[y, x] = new() { Color = colour.Color, Text = $"{number}", TextColor = cellInfo.InkOn(colour) };
-                cells.Add(new(x, y, number, colour, paint[y, x] = new() { TextColor = cellInfo.InkOn(default) }));
+                model[y, x] = new() { Color = colour.Color, TextColor = cellInfo.InkOn(colour) };
+                paint[y, x] = new() { TextColor = cellInfo.InkOn(default) };
+                cells.Add(new(x, y, number, colour, paint[y, x]!, model[y, x]!));
             }
         (_pixelAnswerBoard.Cells, _pixelQuestionBoard.Cells) = (paint, model);
     }
@@ -90,6 +122,7 @@ public sealed partial class PixelManager : Mode
             swatch.Object.Active = true;
             swatches.Add(swatch);
         }
+        _colorSwatchContainer.Scale = new(PotSize * Math.Min(1, PotsInRow / swatches.Count));
         Select(swatches[0]);
     }
 }

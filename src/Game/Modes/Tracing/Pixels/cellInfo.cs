@@ -6,7 +6,8 @@ namespace Pemko.Game.Modes.Tracing.Pixels;
 /// <param name="pixelId_x">Its column; the rows count from below.</param>
 /// <param name="cellColorId">The number of its colour.</param>
 /// <param name="Shown">How the sheet shows it.</param>
-public sealed record cellInfo(int pixelId_x, int pixelId_y, int cellColorId, Pixel cellColor, Cell Shown)
+/// <param name="Model">The same square of the finished picture.</param>
+public sealed record cellInfo(int pixelId_x, int pixelId_y, int cellColorId, Pixel cellColor, Cell Shown, Cell Model)
 {
     /// <summary>Numbers on these are white.</summary>
     static readonly HashSet<Pixel> _darkColors =
@@ -21,5 +22,9 @@ public sealed record cellInfo(int pixelId_x, int pixelId_y, int cellColorId, Pix
 
     public static Color InkOn(Pixel colour) => _darkColors.Contains(colour) ? Color.White : ink;
 
-    public void ShowNumber(bool shows) => Shown.Text = shows && !_isFilled ? $"{cellColorId}" : "";
+    public void ShowNumber(bool shows)
+    {
+        Model.Text = shows ? $"{cellColorId}" : "";
+        Shown.Text = _isFilled ? "" : Model.Text;
+    }
 }
