@@ -24,8 +24,9 @@ public abstract partial class ColouringBoard
 
     IEnumerator<Wait> Demonstrate()
     {
-        if (things.Find(thing => !thing.isFilled) is not { } next) yield break;
-        var source = swatches.Find(swatch => swatch.swatchColor == next.Wanted)!;
+        Colourable? White(SelectionSwatch swatch) => things.Find(thing => !thing.isFilled && thing.Wanted == swatch.swatchColor);
+        if (swatches.Find(swatch => White(swatch) != null) is not { } source) yield break;
+        var next = White(source)!;
         _handHelp.CanvasPosition = source.Object.CanvasMiddle;
         yield return Wait.Seconds(1.1);
         if (HandTakesColour) Select(source);

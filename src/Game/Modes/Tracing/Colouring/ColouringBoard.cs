@@ -22,6 +22,9 @@ public abstract partial class ColouringBoard : Mode
     /// <summary>Folder of the pictures of the pots.</summary>
     public string SwatchFolder { get; set; } = "";
 
+    /// <summary>Seconds without touches after a pot was tapped.</summary>
+    public float PotRest { get; set; } = GateSeconds;
+
     public SceneObject swatchPanel { get; set; } = null!;
     public SceneObject answerPanel { get; set; } = null!;
 
@@ -73,7 +76,7 @@ public abstract partial class ColouringBoard : Mode
     /// <summary>A pot was tapped.</summary>
     public void HandleSwatchClick(SceneObject button)
     {
-        if (button.Get<SelectionSwatch>() is { } swatch && this.AnswerPress(button, click: () => Play(ToneOf(swatch)))) Choose(swatch);
+        if (button.Get<SelectionSwatch>() is { } swatch && this.AnswerPress(button, rest: PotRest, click: () => Play(ToneOf(swatch)))) Choose(swatch);
     }
 
     /// <summary>One of the things was tapped.</summary>
@@ -101,8 +104,15 @@ public abstract partial class ColouringBoard : Mode
     }
 
     /// <summary>How the friends take it. <see cref="RightMatchCount"/> tells how many were right before.</summary>
-    protected virtual void OnRight() { }
+    protected virtual void OnRight(Colourable thing) { }
     protected virtual void OnWrong() { }
+
+    /// <summary>The first pot is taken already, and says so.</summary>
+    protected void Greet()
+    {
+        Play(ToneOf(Selected));
+        Splash(Selected);
+    }
 
     SoundClip ToneOf(SelectionSwatch swatch) => Color_Button_Select[swatches.IndexOf(swatch)];
 
@@ -110,8 +120,10 @@ public abstract partial class ColouringBoard : Mode
     {
         Touched();
         Select(swatch);
-        Splash(swatch.Object, "Side_Color_Drops", swatch.swatchColor);
+        Splash(swatch);
     }
+
+    static void Splash(SelectionSwatch swatch) => Splash(swatch.Object, "Side_Color_Drops", swatch.swatchColor);
 
     void Select(SelectionSwatch swatch)
     {
@@ -123,7 +135,7 @@ public abstract partial class ColouringBoard : Mode
         thing.Fill();
         Splash(thing.Object, "Fish_Click_Particle", thing.Wanted);
         Play(Right_Answer);
-        OnRight();
+        OnRight(thing);
         ReportCardController.Instance.UpdateTotalCorrectCount();
         if (++RightMatchCount == things.Count) Host.SetCorrectCount(RightMatchCount, null);
     }
@@ -136,7 +148,7 @@ public abstract partial class ColouringBoard : Mode
         OnWrong();
     }
 
-    void Splash(SceneObject on, string effect, Color colour) => World.Effects.Spawn(effect, on).Tint = colour;
+    static void Splash(SceneObject on, string effect, Color colour) => World.Current.Effects.Spawn(effect, on).Tint = colour;
 
-    void Play(SoundClip? clip) => _audioSource.PlayOneShot(clip);
+    protected void Play(SoundClip? clip) => _audioSource.PlayOneShot(clip);
 }

@@ -13,6 +13,9 @@ public sealed class Mode47 : ColouringBoard
     [ResourceName("Texture")]
     public List<string> shapeSprites { get; set; } = [];
 
+    /// <summary>By how many percent the examples of each form are smaller than what is coloured.</summary>
+    public List<float> shapeSizePercentages { get; set; } = [];
+
     public List<Vector2> Places { get; set; } = [];
 
     public override void SetUp()
@@ -24,6 +27,7 @@ public sealed class Mode47 : ColouringBoard
             var example = questionPanel.Children[i];
             example.Need<Picture>("Image").Tint = colors[fills[i]];
             Dress(example, form, outlines[i]);
+            example.Scale = AnswerClone.Object.Scale * (1 - shapeSizePercentages[shapeSprites.IndexOf(form)] / 100);
             Enter(example, .8f);
         }
         AddSwatches(World.Random.Mix(fills));
@@ -38,7 +42,7 @@ public sealed class Mode47 : ColouringBoard
     }
 
     /// <summary>A friend looks in.</summary>
-    protected override void OnRight()
+    protected override void OnRight(Colourable thing)
     {
         if (RightMatchCount == Answers / 2) LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
     }

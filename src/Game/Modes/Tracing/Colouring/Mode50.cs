@@ -18,6 +18,9 @@ public sealed class Mode50 : ColouringBoard
     [ResourceName("Texture")]
     public List<string> CategorySprites { get; set; } = [];
 
+    /// <summary>What each of them is heard doing when it has its colour.</summary>
+    public List<SoundClip> Noises { get; set; } = [];
+
     public List<Vector2> AnswerPositions { get; set; } = [];
 
     protected override bool HandTakesColour => true;
@@ -40,10 +43,15 @@ public sealed class Mode50 : ColouringBoard
             Enter(thing, 0);
         }
         BeginHelp();
+        Host.MarkHelped();
+        CallAfter(1, Greet);
     }
 
-    protected override void OnRight()
+    /// <summary>It hops to where it looks.</summary>
+    protected override void OnRight(Colourable thing)
     {
+        thing.Object.PunchPosition(new(-26 * thing.Object.Need("Image").Scale.X, 12), .6f, 3);
+        Play(Noises[CategorySprites.FindIndex(kind => kind.EndsWith('/' + Question_Left.SpriteName))]);
         if (RightMatchCount % BetweenCheers == 0) LionSpineAnimationController.Instance?.RightMatchAnimation(true);
     }
 
