@@ -65,11 +65,12 @@ public sealed partial class TracingMode
             for (; curruntPointIndex < reached; curruntPointIndex++) cleared |= Clear(stroke, stroke.Samples[curruntPointIndex]);
             place = stroke.Samples[reached];
         }
+        else place = stroke.Samples[0];
         cleared |= Clear(stroke, place);
         foundend |= stroke.End is { } end && Vector2.Distance(place, end) <= 2 * stroke.Radius;
         if (cleared) TracingFingerId = touch.Id;
         Sparkle(place);
-        if (touch.Phase != TouchPhase.Stationary) PlayTracingAudioNew();
+        PlayTracingAudioNew();
     }
 
     void Begin()

@@ -23,6 +23,7 @@ public sealed partial class TracingMode
         (maskImage.Object.Active, mainImage.Object.Active) = (true, false);
         World.Effects.Spawn("winstar", Object);
         Play(Board.clip_completeStar);
+        Board.Count(this);
         StartRoutine(TracingComplete());
     }
 

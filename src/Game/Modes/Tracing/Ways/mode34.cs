@@ -91,16 +91,20 @@ public sealed class mode34 : Mode
         row.StartGame(data.lineName, left, WayColours.Of(data.color), data.flippingRequired, pause);
     }
 
-    void OnCompleteEvent(TracingMode row)
+    /// <summary>A way is complete. It counts at once, also when the child goes on before the animals have met.</summary>
+    internal void Count(TracingMode row)
     {
         var report = ReportCardController.Instance;
+        for (int ways = 0; row == Tracing1 && ways < 2; ways++) report.UpdateTotalQuestionCount();
+        report.UpdateTotalCorrectCount();
+    }
+
+    void OnCompleteEvent(TracingMode row)
+    {
         if (row == Tracing1)
         {
             row.AnimateTracing(false);
             Tracing2.StartManualAnimation();
-            report.UpdateTotalQuestionCount();
-            report.UpdateTotalQuestionCount();
-            report.UpdateTotalCorrectCount();
             return;
         }
         foreach (var done in new[] { Tracing1, Tracing2 })
@@ -108,7 +112,6 @@ public sealed class mode34 : Mode
             done.AnimateTracing(true);
             done.ShowTogether();
         }
-        report.UpdateTotalCorrectCount();
         Host.SetCorrectCount(1, null);
     }
 }
