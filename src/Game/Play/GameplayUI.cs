@@ -75,7 +75,7 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
     }
 
     /// <summary>Whoever is on the way to somewhere else needs no Next any more.</summary>
-    void OfferNext()
+    internal void OfferNext()
     {
         if (!Change.IsUnderWay && Screen.Exists()) EnableNextbutton();
     }

@@ -186,6 +186,7 @@ public sealed class Transition : Component
     static void GoHome()
     {
         foreach (var screen in Frame.Screens.Children.ToArray()) Stack.Remove(screen);
+        Frame.DisableNextbutton();      // a board that was just solved may have called it
         Frame.NextMode.EndWelcome();
         Frame.Show(false);
         Stack.MainMenu!.Active = true;

@@ -57,5 +57,5 @@ public abstract class RewardScreen : Component, IPlayScreen
         GameplayUI.Instance?.NextButtonClick();
     }
 
-    protected void ShowNext() => GameplayUI.Instance?.EnableNextbutton();
+    protected void ShowNext() => GameplayUI.Instance?.OfferNext();
 }

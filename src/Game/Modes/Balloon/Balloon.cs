@@ -18,6 +18,9 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
 
     protected static BalloonSpawner? Sky => FunActivity.Instance as BalloonSpawner;
 
+    /// <summary>Seconds that its end takes, whoever popped it.</summary>
+    protected virtual float Least => 0;
+
     protected BalloonLook? Look => Sky?.Looks.GetValueOrDefault(particleNumber);
 
     public void OnPointerEnter(PointerData pointer)
@@ -69,6 +72,6 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
     {
         StopMoving();
         SpawnedParticle(particleNumber);
-        LiveFor(seconds);
+        LiveFor(MathF.Max(seconds, Least));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Characters;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 using static Pemko.Game.Shell.BackgroundMusicController;
@@ -60,6 +61,9 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
             if (look.Laugh != "") ahead.Picture(PictureFolder + look.Laugh);
         }
     }
+
+    /// <summary>For templates to bind: Pemko waits outside.</summary>
+    public void callLionSideStepOut() => LionSpineAnimationController.Instance?.SideStepOut();
 
     protected override void OnStarted()
     {

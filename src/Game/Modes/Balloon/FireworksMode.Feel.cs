@@ -13,7 +13,8 @@ public sealed partial class FireworksMode
     /// <summary>Fingers that stay or slide are heard one after the other, or they would drown everything else.</summary>
     double quietUntil;
 
-    bool isVibrateCall = true;
+    /// <summary>The same for the buzz.</summary>
+    double stillUntil;
 
     public SoundSource thisAudioSource { get; set; } = null!;
 
@@ -34,13 +35,11 @@ public sealed partial class FireworksMode
     }
 
     /// <summary>A finger that lands or lifts always buzzes, others after a pause.</summary>
-    IEnumerator<Wait> vibrateFunction(FingerDoes what)
+    void vibrateFunction(FingerDoes what)
     {
-        if (!isFireworkVibration || !isVibrateCall && what == FingerDoes.Stays) yield break;
+        if (!isFireworkVibration || what == FingerDoes.Stays && World.Clock.Now < stillUntil) return;
         int fingers = Math.Clamp(World.Touches.Now.Count, 1, MostFingers);
-        isVibrateCall = false;
         VibationController.Instance.Vibrate(25 + 5 * fingers);
-        yield return Wait.Seconds(.3 - .05 * fingers);
-        isVibrateCall = true;
+        stillUntil = World.Clock.Now + .3 - .05 * fingers;
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class FireworksMode
     void HideHelp()
     {
         CancelCall(CallHelp);
+        if (!Hand_Help.Active) return;
         Hand_Help.Active = false;
+        World.Preferences.SetInt("FireWorkModeHelp", 1);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Characters;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Balloon;
@@ -9,19 +10,19 @@ namespace Pemko.Game.Modes.Balloon;
 /// </summary>
 public sealed partial class FireworksMode : FunActivity, IPrepares
 {
-    /// <summary>Seconds between the fireworks of a finger that has just landed, stays, and slides.</summary>
-    const float First = .2f, Staying = 5 / 60f, Sliding = 2 / 60f;
+    /// <summary>Seconds between the fireworks of a finger that has just landed, stays, and slides: every fifth and second frame.</summary>
+    const float First = .2f, Staying = 4.5f / 60, Sliding = 1.5f / 60;
 
     const float Smallest = 1.01f, Largest = 2.01f;
-
-    /// <summary>The sky invites small hands to touch it everywhere: Next keeps to its corner.</summary>
-    const float NextSize = .6f;
 
     /// <summary>With so many large fireworks in the sky, fingers that stay or slide send sparks; with so many, all do.</summary>
     const int Crowded = 12, Full = 30;
 
     /// <summary>When each finger sends its next one.</summary>
     readonly Dictionary<int, double> next = [];
+
+    /// <summary>Fingers that stay take turns.</summary>
+    double nextTurn;
 
     readonly List<Effect> large = [];
 
@@ -45,17 +46,13 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
         foreach (var name in particleArray.Concat(Sparks)) ahead.Effect(name);
     }
 
+    /// <summary>For templates to bind: Pemko may look in again.</summary>
+    public void setOutsideLionFlag() => LionSpineAnimationController.Instance?.setSideEntryFlag();
+
     protected override void OnStarted()
     {
         base.OnStarted();
-        SizeNext(NextSize);
         BeginHelp();
-    }
-
-    protected override void OnDisabled()
-    {
-        SizeNext(1);
-        base.OnDisabled();
     }
 
     protected override void OnCompleted()
@@ -71,8 +68,6 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
             if (touch.IsOn(Object)) Follow(touch);
     }
 
-    static void SizeNext(float size) => Frame?.Controls.NextButton.Scale = new(size);
-
     void Follow(in Touch touch)
     {
         double now = World.Clock.Now;
@@ -83,9 +78,10 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
             MobileParticleCreation(at, FingerDoes.Lands);
         }
         else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) callAutoFireWorks(at);
-        else if (now >= next.GetValueOrDefault(touch.Id))
+        else if (now >= next.GetValueOrDefault(touch.Id) && now >= nextTurn)
         {
-            next[touch.Id] = now + (touch.Phase == TouchPhase.Moved ? Sliding : Staying) * World.Touches.Now.Count;
+            float pause = touch.Phase == TouchPhase.Moved ? Sliding : Staying;
+            (next[touch.Id], nextTurn) = (now + pause * World.Touches.Now.Count, now + pause);
             MobileParticleCreation(at, FingerDoes.Stays);
         }
     }
@@ -108,7 +104,7 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
         firework.Object.Scale = new(Size * World.Random.Between(Smallest, Largest));
         if (!isSpark) large.Add(firework);
         Sound(what);
-        StartRoutine(vibrateFunction(what));
+        vibrateFunction(what);
         if (Fill + barMargin >= Whole) UpdateBarValue();
     }
 

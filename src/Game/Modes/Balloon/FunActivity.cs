@@ -18,6 +18,9 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     /// <summary>An empty bar still has its two round ends.</summary>
     const float Ends = 44;
 
+    /// <summary>A sky invites small hands to touch it everywhere: Next keeps to its corner.</summary>
+    const float NextSize = .6f;
+
     float width;
 
     /// <summary>What fills the bar. It lies in the frame of the bar, as wide as it will be at the end.</summary>
@@ -62,9 +65,16 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     /// <summary>The child may go on whenever it wants. Pemko waits outside for the end.</summary>
     protected override void OnStarted()
     {
+        SizeNext(NextSize);
         Frame?.EnableNextbutton();
         BackgroundMusicController.Instance.startFunMusic();
         LionSpineAnimationController.Instance?.resetPosforBalloonPop(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        SizeNext(1);
+        base.OnDisabled();
     }
 
     /// <summary>The child did something: the bar grows by a step.</summary>
@@ -82,6 +92,8 @@ public abstract class FunActivity : LiveInstance<FunActivity>
 
     /// <summary>What is still there has its own end.</summary>
     protected virtual void OnCompleted() { }
+
+    static void SizeNext(float size) => Frame?.Controls.NextButton.Scale = new(size);
 
     /// <summary>The next activity comes in a moment.</summary>
     protected void Leave()

@@ -6,10 +6,12 @@ namespace Pemko.Game.Modes.Balloon;
 public sealed class SmileyballoonExplosion : Balloon
 {
     /// <summary>So long it laughs.</summary>
-    const float Laughter = 1.62f;
+    const float Laughter = 1.62f, Stars = .75f;
 
     /// <summary>The laughing face, which plays the animation of the same name.</summary>
     public Picture smileys_laugh { get; set; } = null!;
+
+    protected override float Least => Laughter + Stars;
 
     string _smileAnimName => Look?.Laugh ?? "";
 

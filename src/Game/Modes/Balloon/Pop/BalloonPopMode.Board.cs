@@ -52,14 +52,13 @@ public sealed partial class BalloonPopMode
         StartRoutine(moveLionInside());
         StartRoutine(PlayClip(objectMoveToBoard, .6f));
         yield return Wait.Seconds(1.1);
-        WriteReport();
         Board.Active = true;
         Board.Scale = new(1, 0);
         Board.AnimateScaleY(1, BoardSeconds).Ease(Ease.BackOut);
         NumberObjectContent.Active = IsNumberMode;
         CollectorPopup.Active = !IsNumberMode;
         var presents = StartRoutine(IsNumberMode ? CountOut() : showBoardObject());
-        yield return Wait.Seconds((IsNumberMode ? 1 : 0) + 1 + Shown);
+        yield return Wait.Seconds(1 + Shown);
         if (Frame is not { } frame) yield break;
         frame.ActivityCompleted(Row.Id);
         yield return Wait.Seconds(frame.nextIdledelay);

@@ -46,25 +46,27 @@ public sealed partial class BalloonPopMode
         audioSource.PlayOneShot(objectMoveCorner);
         numberContainer.PunchScale(new(.18f), TargetFlight, 1);
         cornerParent.AnimateAnchoredPosition(counterShown, CounterSeconds).Ease(Ease.Settle);
-        yield return Wait.Seconds(TargetFlight);
-        World.Effects.Spawn("Sticker_trail", numberContainer).ReturnAfter(TargetFlight + .6f);
+        yield return Wait.Seconds(.2);
+        var trail = World.Effects.Spawn("Sticker_trail", numberContainer);
         Fly(numberContainer, CornerAt(counterShown), TargetFlight);
         numberContainer.AnimateScale(.2f, TargetFlight);
         yield return Wait.Seconds(TargetFlight);
+        LetGo(trail);
         numberContainer.Scale = Vector2.Zero;
         World.Effects.Spawn("sticker put", cornerNumberTxt.Object);
         cornerNumberTxt.Object.Scale = new(.3f);
-        cornerNumberTxt.Object.AnimateScale(1, .5f).Ease(Ease.BackOut);
+        cornerNumberTxt.Object.AnimateScale(1, 1).Ease(Ease.BackOut);
     }
 
     /// <summary>The number of a popped balloon flies into the counter; the last one ends the game.</summary>
     IEnumerator<Wait> pregressBarCompleteAnimationShow(BalloonExplosion balloon)
     {
         var flying = balloon.Object;
-        World.Effects.Spawn("Sticker_trail", flying);
+        var trail = World.Effects.Spawn("Sticker_trail", flying);
         Fly(flying, cornerNumberTxt.Object.Position, TargetFlight);
         flying.AnimateScale(.6f, TargetFlight);
         yield return Wait.Seconds(TargetFlight);
+        LetGo(trail);
         flying.Destroy();
         if (isBlastAll) yield break;
         cornerParent.KillAnimations();
@@ -76,9 +78,17 @@ public sealed partial class BalloonPopMode
         Fill_Image.AnimateFill(Arc * winCount / requireWinCount, FillSeconds);
         if (!isLast) yield break;
         isBlastAll = true;
+        WriteReport();
         CancelCall(showMotivationAnimation_1);
         yield return Wait.Seconds(1.1);
         StartRoutine(EndSweep());
+    }
+
+    /// <summary>What flew has arrived; its last stars go out by themselves.</summary>
+    void LetGo(Effect trail)
+    {
+        trail.Object.SetParent(Object, keepPlace: true);
+        trail.Stop();
     }
 
     void hideCornerProgress() => cornerParent.AnimateAnchoredPosition(counterHidden, 1).Ease(Ease.BackIn);

@@ -30,7 +30,7 @@ public sealed partial class BalloonPopMode
         var pictures = ObjectParent.Make(CSVDataReader.Instance.GetImageForBalloonPopMode(CountedMode, true, "A"), Target);
         yield return Wait.Seconds(.3);
         LandOnBoard();
-        yield return Wait.Seconds(LandingSeconds + .7f);
+        yield return Wait.Seconds(LandingSeconds + .1f);
         for (int i = 0; i < Target; i++)
         {
             pictures[i].AnimateScale(1, .45f).Ease(Ease.BackOut);
@@ -39,7 +39,7 @@ public sealed partial class BalloonPopMode
             Say((i + 1).ToString(CultureInfo.InvariantCulture));
             yield return Wait.Seconds(1);
         }
-        yield return Wait.Seconds(.4);
+        yield return Wait.Seconds(.9);
         foreach (var picture in pictures) BoardMotion.BeGlad(picture);
         Say(getCurrentSelectedNumber);
         numberContainer.PunchScale(new(.2f), .6f, 4);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 
@@ -55,7 +56,7 @@ public sealed partial class BalloonPopMode : IPrepares
         RestartPrompt();
         if (IsTarget(balloon)) return true;
         if (isShowHelp) return false;
-        totalwrongcount++;
+        if (totalcorrectcount < requireWinCount) totalwrongcount++;       // afterwards they are popped for fun
         return true;
     }
 
@@ -81,7 +82,7 @@ public sealed partial class BalloonPopMode : IPrepares
     /// <summary>Once a game Pemko laughs along when it wasn't the right one.</summary>
     internal void PlayPopClip()
     {
-        if (!hasLaughed && !isBlastAll && totalwrongcount > 0 && Pemko is { } pemko)
+        if (!hasLaughed && !isBlastAll && totalwrongcount > 0 && AudioManager.Instance.SoundStatus && Pemko is { } pemko)
         {
             hasLaughed = true;
             pemko.StartRoutine(pemko.showWrongBalloonBlastAnim(false));

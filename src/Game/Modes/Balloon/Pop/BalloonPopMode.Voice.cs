@@ -44,7 +44,7 @@ public sealed partial class BalloonPopMode
         var (first, second) = (IsNumberMode ? "Touch number" : "Touch letter", getCurrentSelectedNumber);
         if (IsTargetFirst) (first, second) = (second, first);
         Say(first);
-        Say(second, Math.Max(delayforsound, BackgroundMusicController.Instance.GetAssetBundleSoundLenght(first)));
+        Say(second, Math.Max(delayforsound, BackgroundMusicController.Instance.GetAssetBundleSoundLenght(first) - .1f));
     }
 
     /// <summary>The child does something: the next reminder is a while away.</summary>

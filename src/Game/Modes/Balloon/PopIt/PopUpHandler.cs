@@ -60,6 +60,7 @@ public sealed class PopUpHandler : Component, IPrepares
 
     protected override void OnStarted()
     {
+        BackgroundMusicController.Instance.startGamePlayMusic(.5f);
         BackgroundMusicController.Instance.PlayAssetBundleSound("pop it", BackgroundMusicController.SoundType.vocal);
         CallAfter(UntilHint, ShowHint);
         CallAfter(UntilWayOut, OfferNext);
@@ -96,7 +97,7 @@ public sealed class PopUpHandler : Component, IPrepares
     void OfferNext()
     {
         isnextButton = true;
-        if (!FamilySwitch.Skipping.IsOn) GameplayUI.Instance?.EnableNextbutton();
+        if (!FamilySwitch.Skipping.IsOn) GameplayUI.Instance?.OfferNext();
     }
 
     /// <summary>The rubber gives way a little.</summary>
