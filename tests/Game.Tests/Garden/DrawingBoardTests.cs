@@ -55,12 +55,36 @@ public sealed class DrawingBoardTests
         stage.Wait(1.2);
         Assert.Equal(painted.Pixels, PixelTexture.Read(new MemoryStream(stage.World.Storage.Read(File)!)).Pixels);
 
-        BackGroundMoving.Instance!.OnBackButtonPressed(BackGroundMoving.Instance.Object.Need("Buttons/Exit"));
-        stage.Until(() => BackGroundMoving.Instance == null, 3);
+        Leave(stage);
         stage.World.Storage.Write(File, [1, 2, 3]);         // the disk was full, or worse: what was there before counts
         stage.Allow(File);
         GardenTests.Enter(stage);
         Assert.Equal(painted.Pixels, Show(stage).Need<Picture>().Pixels!.Pixels);
+    }
+
+    [Fact]
+    public void One_child_takes_a_pencil_and_draws_while_another_wipes_and_all_of_it_is_kept()
+    {
+        using var stage = Stage.Start();
+        GardenTests.Enter(stage);
+        var board = Show(stage);
+        float start = BackGroundMoving.Instance!.ViewStart;
+        stage.Press("DrawingBoard/Green", 1);
+        stage.Move(At(board, .1f, .9f), .2, 1);
+        stage.Press("DrawingBoard/Duster", 2);
+        for (float x = .2f; x < .85f; x += .1f)
+        {
+            stage.Move(At(board, x, .9f), 0, 1);
+            stage.Move(At(board, 1 - x, .1f), 0, 2);
+        }
+        var painted = board.Need<Picture>().Pixels!;
+        Assert.DoesNotContain(Enumerable.Range(60, 340), x => painted[x, 461] != new Pixel(0, 255, 0));
+        Assert.Equal((white, start), (painted[256, 256], BackGroundMoving.Instance.ViewStart));
+
+        stage.Release(2);
+        stage.Release(1);
+        Leave(stage);           // at once
+        Assert.Equal(painted.Pixels, PixelTexture.Read(new MemoryStream(stage.World.Storage.Read(File)!)).Pixels);
     }
 
     /// <summary>A few bytes can unfold to gigabytes.</summary>
@@ -82,6 +106,12 @@ public sealed class DrawingBoardTests
         garden.ScrollTo(float.MaxValue);
         stage.Wait(4);
         return garden.Content.Tree().SelectMany(thing => thing.Components).OfType<TexturePainter>().Single().Object;
+    }
+
+    static void Leave(StagePlayer stage)
+    {
+        BackGroundMoving.Instance!.OnBackButtonPressed(BackGroundMoving.Instance.Object.Need("Buttons/Exit"));
+        stage.Until(() => BackGroundMoving.Instance == null, 3);
     }
 
     static Vector2 At(SceneObject board, float x, float y) => Vector2.Transform(board.LowerLeft + board.Size * new Vector2(x, y), board.ToCanvas);

@@ -14,6 +14,8 @@ public sealed class Duster : OneFinger
 
     Picture Picture => field ??= Object.Need<Picture>();
 
+    SoundSource Sound => field ??= Object.Need<SoundSource>();
+
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput) return false;
@@ -40,5 +42,6 @@ public sealed class Duster : OneFinger
         var within = Vector2.Clamp(board.FromCanvas(place), board.LowerLeft, board.LowerLeft + board.Size);
         Moving.CanvasPosition = Vector2.Transform(within, board.ToCanvas);
         Painter.Wipe(Moving.CanvasPosition, begins);
+        Painter.Scratch(Sound);
     }
 }

@@ -12,7 +12,10 @@ sealed class Painting
     static readonly Pixel white = new(255, 255, 255);
 
     readonly World world;
-    (int X, int Y) last;
+
+    /// <summary>Pencil and duster may be in two hands.</summary>
+    readonly Dictionary<Stamp, (int X, int Y)> last = [];
+
     bool isKept = true;
 
     public Painting(World world)
@@ -26,8 +29,8 @@ sealed class Painting
     /// <param name="place">From the left lower corner, as a share of the whole.</param>
     public void Begin(Vector2 place, Stamp stamp, Pixel paint)
     {
-        last = TexelAt(place);
-        stamp.Dab(Pixels, last.X, last.Y, paint);
+        var (x, y) = last[stamp] = TexelAt(place);
+        stamp.Dab(Pixels, x, y, paint);
         Change();
     }
 
@@ -35,11 +38,20 @@ sealed class Painting
     public void GoOn(Vector2 place, Stamp stamp, Pixel paint)
     {
         var texel = TexelAt(place);
-        if (texel == last) return;
-        stamp.Line(Pixels, last, texel, paint);
-        last = texel;
+        if (texel == last[stamp]) return;
+        stamp.Line(Pixels, last[stamp], texel, paint);
+        last[stamp] = texel;
         Change();
     }
+
+    public void Clear()
+    {
+        Pixels.Pixels.Fill(white);
+        Change();
+        Keep();
+    }
+
+    public void Delete() => world.Storage.Delete(File);
 
     /// <summary>Writes the file, if there is anything new.</summary>
     public void Keep()

@@ -9,70 +9,81 @@ namespace Pemko.Game.Garden.Board;
 /// <summary>The drawing board: a finger paints with the pencil that was chosen last. The painting is kept soon after each stroke and is there again tomorrow.</summary>
 public sealed class TexturePainter : OneFinger
 {
-    const float OutOfRack = 30, SlideSeconds = .15f, UntilKept = 1, UntilQuiet = .15f;
+    const float UntilKept = 1, UntilQuiet = .15f, UntilNextPencil = .5f;
     const string KnowsDuster = "DusterHelp";
 
     static readonly Stamp point = new(5), wide = new(25);
     static readonly Pixel white = new(255, 255, 255);
 
-    /// <summary>By the names of the pencils.</summary>
-    static readonly Dictionary<string, Pixel> colours = new()
+    static readonly Dictionary<PaintColor, Pixel> colours = new()
     {
-        ["Red"] = new(255, 0, 0),
-        ["Skyblue"] = new(76, 204, 255),
-        ["Green"] = new(0, 255, 0),
-        ["Yellow"] = new(255, 255, 0),
-        ["Purple"] = new(178, 51, 178),
-        ["Orange"] = new(255, 128, 0),
-        ["Pink"] = new(255, 191, 204),
-        ["Blue"] = new(0, 0, 255),
-        ["Brown"] = new(128, 64, 0),
-        ["Black"] = new(0, 0, 0),
+        [PaintColor.Red] = new(255, 0, 0),
+        [PaintColor.SkyBlue] = new(76, 204, 255),
+        [PaintColor.Green] = new(0, 255, 0),
+        [PaintColor.Yellow] = new(255, 255, 0),
+        [PaintColor.Purple] = new(178, 51, 178),
+        [PaintColor.Black] = new(0, 0, 0),
+        [PaintColor.White] = white,
+        [PaintColor.Orange] = new(255, 128, 0),
+        [PaintColor.Pink] = new(255, 191, 204),
+        [PaintColor.Brown] = new(128, 64, 0),
+        [PaintColor.Gray] = new(128, 128, 128),
+        [PaintColor.Blue] = new(0, 0, 255),
     };
 
     Painting painting = null!;
-    SceneObject? pencil;
-    float inRack;
+    Pixel paint;
+    double tookPencil = double.NegativeInfinity;
     int strokes;
     bool hasMoved;
 
+    /// <summary>The one that is in use.</summary>
+    public Pencil? Pencil { get; private set; }
+
     /// <summary>The pencil with which a visit begins.</summary>
-    public SceneObject FirstPencil { get; set; } = null!;
+    public Pencil FirstPencil { get; set; } = null!;
 
     /// <summary>Its "DusterHighlight" calls for attention until the child has used the duster once.</summary>
     public StateMachine Help { get; set; } = null!;
 
-    public SoundSource Scratching { get; set; } = null!;
-    public SoundClip? PencilSound { get; set; }
-    public SoundClip? DusterSound { get; set; }
+    SoundSource Scratching => field ??= Object.Need<SoundSource>();
 
-    Pixel Paint => colours[pencil!.Name];
-
-    /// <summary>Takes a pencil; bound to all of them.</summary>
+    /// <summary>Takes a pencil; bound to all of them. A hand that falls on several takes one.</summary>
     public void CycleToNextColor(SceneObject chosen)
     {
-        if (!InputController.canInput || chosen == pencil) return;
+        if (!InputController.canInput || chosen == Pencil?.Object || World.Clock.Now - tookPencil < UntilNextPencil) return;
         AudioManager.Instance.PlayButtonClickSound();
-        Take(chosen);
+        Take(chosen.Need<Pencil>());
     }
+
+    public void UpdatePaintColor(PaintColor newColor) => UpdateCustomColor(colours[newColor]);
+
+    public void UpdateCustomColor(Pixel colour) => paint = colour;
+
+    /// <summary>A new sheet.</summary>
+    public void ClearTexture() => painting.Clear();
+
+    public void DeleteSavedTexture() => painting.Delete();
 
     /// <summary>The duster goes over the board, and the pencil back into its rack.</summary>
     internal void Wipe(Vector2 place, bool begins)
     {
         if (begins)
         {
-            World.Preferences.SetInt(KnowsDuster, 1);
             Help.Play("Rest");
-            SlidePencil(0);
+            Pencil!.GoBack();
             painting.Begin(ShareOf(place), wide, white);
         }
-        else painting.GoOn(ShareOf(place), wide, white);
-        Scratch(DusterSound);
+        else
+        {
+            World.Preferences.SetInt(KnowsDuster, 1);
+            painting.GoOn(ShareOf(place), wide, white);
+        }
     }
 
     internal void EndWiping()
     {
-        SlidePencil(OutOfRack);
+        Pencil!.ComeOut(waits: false);
         KeepSoon();
     }
 
@@ -94,8 +105,8 @@ public sealed class TexturePainter : OneFinger
     {
         if (!InputController.canInput) return false;
         hasMoved = false;
-        painting.Begin(ShareOf(place), point, Paint);
-        Scratch(PencilSound);
+        painting.Begin(ShareOf(place), point, paint);
+        Scratch(Scratching);
         return true;
     }
 
@@ -103,8 +114,8 @@ public sealed class TexturePainter : OneFinger
     {
         if (!Object.Contains(Object.FromCanvas(place))) return;
         hasMoved = true;
-        painting.GoOn(ShareOf(place), point, Paint);
-        Scratch(PencilSound);
+        painting.GoOn(ShareOf(place), point, paint);
+        Scratch(Scratching);
     }
 
     protected override void End()
@@ -118,15 +129,13 @@ public sealed class TexturePainter : OneFinger
 
     protected override void Abandon() => painting.Keep();
 
-    void Take(SceneObject chosen)
+    void Take(Pencil chosen)
     {
-        if (pencil != null) SlidePencil(0);
-        (pencil, inRack) = (chosen, chosen.AnchoredPosition.X);
-        SlidePencil(OutOfRack);
+        Pencil?.GoBack();
+        chosen.ComeOut(waits: Pencil != null);
+        (Pencil, tookPencil) = (chosen, World.Clock.Now);
+        UpdatePaintColor(Enum.Parse<PaintColor>(chosen.Object.Name, ignoreCase: true));
     }
-
-    /// <summary>Towards the painting.</summary>
-    void SlidePencil(float way) => pencil!.AnimateAnchoredX(inRack - MathF.Sign(inRack) * way, SlideSeconds).Ease(Ease.Linear);
 
     Vector2 ShareOf(Vector2 place) => (Object.FromCanvas(place) - Object.LowerLeft) / Object.Size;
 
@@ -138,11 +147,11 @@ public sealed class TexturePainter : OneFinger
 
     void Keep() => painting.Keep();
 
-    void Scratch(SoundClip? clip)
+    /// <summary>Sounds as long as something moves over the sheet.</summary>
+    internal void Scratch(SoundSource sound)
     {
-        Scratching.Clip = clip;
-        if (!Scratching.IsClipPlaying) Scratching.Play();
-        CancelCall(Scratching.Stop);
-        CallAfter(UntilQuiet, Scratching.Stop);
+        if (!sound.IsClipPlaying) sound.Play();
+        CancelCall(sound.Stop);
+        CallAfter(UntilQuiet, sound.Stop);
     }
 }
