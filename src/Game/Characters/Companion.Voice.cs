@@ -32,7 +32,7 @@ public partial class Companion : ILoudness
     }
 
     /// <summary>It doesn't call into what somebody else is saying.</summary>
-    internal void CallOut(SoundClip clip)
+    internal virtual void CallOut(SoundClip clip)
     {
         if (clip.Name.StartsWith(Noises, StringComparison.Ordinal)) ActivityView.Instance?.Play(clip);
         else if (Voice.IsPlaying || !World.Mixer.IsSpeaking) Say(clip);

@@ -18,6 +18,9 @@ public sealed partial class AssetBundleManager
         Fetch(PemkoRoomRevampBundle);
     }
 
+    /// <summary>A family that had the garden before gets it again, whatever room there is.</summary>
+    internal static bool MayFetchGarden => HasRoomForMore || Stored.GetInt(GardenIsThere) == 1;
+
     static bool HasRoomForMore => CanFetch(ConstantData.storageReuiredPemkoGarden);
 
     /// <summary>Room and garden are large: the first launch does without them where they come over a network.</summary>
@@ -32,8 +35,14 @@ public sealed partial class AssetBundleManager
         var hasArrived = info.Status == MyAssetBundleStatus.Downloaded;
         if (info.Category == AssetCategory.LanguagePack) OnVoicesArrived(info);
         else if (info.Name == PemkoRoomRevampBundle) OnRoomArrived(hasArrived);
-        else if (hasArrived && info.Name == assetNamePemkoGardenBundle) Stored.SetInt(GardenIsThere, 1);
+        else if (hasArrived && info.Name == assetNamePemkoGardenBundle) OnGardenArrived();
         else if (hasArrived && info.Category == AssetCategory.MoreAppsBundle) Stored.SetInt(BannersAreThere, 1);
+    }
+
+    static void OnGardenArrived()
+    {
+        Stored.SetInt(GardenIsThere, 1);
+        Stored.SetInt("IsPemkoGardenDownloaded", 1);
     }
 
     /// <summary>The home screen's button shows at once whether a child can go there.</summary>
@@ -42,6 +51,6 @@ public sealed partial class AssetBundleManager
         if (hasArrived) Stored.SetInt(RoomIsThere, 1);
         else IsPemkoRoomRevampBundleDownloadRequest &= Stored.GetInt(RoomIsThere) == 1;
         MainScreen.Instance?.onPemkoRoom();
-        if (hasArrived && (HasRoomForMore || Stored.GetInt(GardenIsThere) == 1)) LoadPemkoGardenBundle();
+        if (hasArrived && MayFetchGarden) LoadPemkoGardenBundle();
     }
 }

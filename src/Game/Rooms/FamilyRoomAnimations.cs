@@ -14,11 +14,13 @@ public sealed class FamilyRoomAnimations : SideRoom
 
     internal override PresentRoom Room => PresentRoom.FamilyRoom;
 
+    protected override (float, float, float) Pauses => (0, 2, 3);
+
     /// <summary>Cats answer whenever they like, whoever speaks.</summary>
     public void OnCatButtonClick()
     {
-        if (InputController.canInput && Cat.IsFree) Cat.Answer();
-        Look("");
+        if (InputController.canInput && Cat.IsFree) Cat.Perform(World.Random.AnyOf(Cat.Lines).Split(" + "));
+        Rest(5);
     }
 
     protected override IEnumerator<Wait> Introduce()

@@ -30,6 +30,8 @@ public sealed class FreindsRoomAnimations : SideRoom
 
     internal override PresentRoom Room => PresentRoom.FriendsRoom;
 
+    protected override (float, float, float) Pauses => (1, 0, 10);
+
     internal bool KorvoIsOutSideScreen { get; private set; }
 
     internal override void Expect()
@@ -45,6 +47,7 @@ public sealed class FreindsRoomAnimations : SideRoom
 
     protected override IEnumerator<Wait> Entertain()
     {
+        IsAbsorbed = true;
         var steps = dances[AnimationNumber % dances.Length];
         Pemko.Say(Calls[AnimationNumber++ % Calls.Count]);
         yield return Then(Tell("Room_Game/Friends/Pe_N_Hey Friends Lets dance"));
@@ -54,13 +57,17 @@ public sealed class FreindsRoomAnimations : SideRoom
             foreach (var dancer in All) dancer.Perform(steps);
             yield return Wait.Until(() => Pemko.IsFree);
         }
-        finally { Radio.Stop(); }
+        finally
+        {
+            Radio.Stop();
+            IsAbsorbed = false;
+        }
     }
 
     protected override void Stop()
     {
         base.Stop();
-        if (KorvoIsOutSideScreen) ComeIn(0);
+        if (KorvoIsOutSideScreen) ComeIn(.3f);
     }
 
     Roommate[] All => [Pemko, Zuli, Qavo, Korvo];

@@ -4,19 +4,29 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rooms;
 
-/// <summary>The door from Pemko's room into the toy garden. If that has yet to be fetched, a tap does so, and the door opens when it has come.</summary>
+/// <summary>
+/// The door from Pemko's room into the toy garden. The garden may still have to come: the room asks for it quietly, and where that wasn't possible a tap does,
+/// after which the door opens by itself.
+/// </summary>
 public sealed class GardenDoor : Component
 {
     const string GardenScreen = "Screen-5";
     const float QuietAfter = 3;
 
-    bool isAwaited;
+    bool isComing, isAwaited;
 
     /// <summary>Tells that there is something new behind it, until the garden was visited once.</summary>
     public SceneObject AlertICon { get; set; } = null!;
 
+    /// <summary>The garden has yet to be fetched. While it comes, a wheel turns in its place.</summary>
+    public SceneObject DowloadICon { get; set; } = null!;
+
     /// <summary>Light through which the child goes, and out of which it comes.</summary>
     public Light Whitetransition { get; set; } = null!;
+
+    static bool IsThere => StackManager.IsBuilt(GardenScreen);
+
+    static bool WasVisited => Stored.GetInt("ISPemkoGardenOpen") == 1;
 
     static Preferences Stored => World.Current.Preferences;
 
@@ -25,8 +35,9 @@ public sealed class GardenDoor : Component
     protected override void OnEnabled()
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
-        AlertICon.Active = StackManager.IsBuilt(GardenScreen) && Stored.GetInt("ISPemkoGardenOpen") == 0;
         Whitetransition.Shrink();
+        if (!IsThere && AssetBundleManager.MayFetchGarden) Fetch();
+        ShowIcons();
     }
 
     protected override void OnStarted() => CallAfter(QuietAfter, Prepare);
@@ -36,27 +47,43 @@ public sealed class GardenDoor : Component
     /// <summary>So that the garden opens at once.</summary>
     void Prepare()
     {
-        if (StackManager.IsBuilt(GardenScreen)) World.Prepare().Template($"Prefabs/UIScreens/{GardenScreen}");
+        if (IsThere) World.Prepare().Template($"Prefabs/UIScreens/{GardenScreen}");
     }
 
     void Open()
     {
-        if (StackManager.IsBuilt(GardenScreen)) StartRoutine(Leave());
-        else if (!isAwaited)
+        if (IsThere) StartRoutine(Leave());
+        else if (isComing) return;
+        else if (AssetBundleManager.MayFetchGarden)
         {
             isAwaited = true;
-            Object.Need<StateMachine>().Play("Progress");
-            AssetBundleManager.Instance.LoadPemkoGardenBundle();
+            Fetch();
+            ShowIcons();
         }
+        else StackManager.Instance.SpawnUIScreen(InternetConnectionController.Instance.IsInternetAvailable() ? "NewCCSpaceError" : "NewCCInternetError");
+    }
+
+    void Fetch()
+    {
+        isComing = true;
+        AssetBundleManager.Instance.LoadPemkoGardenBundle();
+    }
+
+    void ShowIcons()
+    {
+        AlertICon.Active = IsThere && !WasVisited;
+        DowloadICon.Active = !IsThere && !WasVisited && !isComing;
+        Object.Need<StateMachine>().Play(isComing && !WasVisited ? "Progress" : "Rest");
     }
 
     void OnArrived(AssetInfo pack)
     {
-        if (pack.Name != AssetBundleManager.assetNamePemkoGardenBundle || !isAwaited) return;
-        isAwaited = false;
-        Object.Need<StateMachine>().Play("ScaleAnimation");
-        if (StackManager.IsBuilt(GardenScreen)) StartRoutine(Leave());
-        else if (pack.Status != MyAssetBundleStatus.Downloaded) StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        if (pack.Name != AssetBundleManager.assetNamePemkoGardenBundle) return;
+        bool opens = isAwaited && IsThere;
+        isComing = isAwaited = false;
+        ShowIcons();
+        if (opens) StartRoutine(Leave());
+        else Prepare();
     }
 
     IEnumerator<Wait> Leave()

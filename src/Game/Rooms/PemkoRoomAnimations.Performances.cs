@@ -37,15 +37,17 @@ public sealed partial class PemkoRoomAnimations
     public SoundClip AppearSound { get; set; } = null!;
     public SoundClip MonkeyjumpSound { get; set; } = null!;
 
-    public void OnClickOfDanceButton(SceneObject button) => this.AnswerPress(button, () => Pemko.Perform(Dance()));
+    public void OnClickOfDanceButton(SceneObject button) => this.AnswerPress(button, () => Begin(Dance()));
 
-    public void OnMusicInstruMentCalled(SceneObject instrument) => this.AnswerPress(instrument, () => Pemko.Perform(PlayOn(instrument)));
+    public void OnMusicInstruMentCalled(SceneObject instrument) => this.AnswerPress(instrument, () => Begin(PlayOn(instrument)));
 
     /// <summary>The monkey swings, and Pemko can't help laughing, each time in another way.</summary>
     public void OnMonkeyTapped(SceneObject monkey)
     {
         if (!InputController.canInput || PemkoState != PresentRoom.PemkoRoom) return;
-        monkey.Need<StateMachine>().Play(World.Random.Next(2) == 0 ? "Monkey BTN Touch Extreme" : "Monkey BTN Touch");
+        var swing = monkey.Need<StateMachine>();
+        swing.PlayAtOnce("Rest");                               // a mild swing doesn't mention all that a wild one has turned
+        swing.Play(World.Random.Next(2) == 0 ? "Monkey BTN Touch Extreme" : "Monkey BTN Touch");
         Instruments.PlayOneShot(MonkeyjumpSound);
         CancelCall(LaughAtMonkey);
         CallAfter(1, LaughAtMonkey);
@@ -63,6 +65,7 @@ public sealed partial class PemkoRoomAnimations
         while (dance == lastDance);
         lastDance = dance;
         Radio.Active = true;
+        Radio.Need<StateMachine>().Play("Dance");
         Instruments.Clip = DanceSound;
         Instruments.Play();
         try { yield return dances[dance]; }

@@ -10,6 +10,9 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
 {
     const float Late = .75f, ShortWalk = 3.8f, LongWalk = 7.1f, LastSteps = .5f, StripFollows = .3f, BarTime = 1, BarHeight = 150;
 
+    /// <summary>So fast he steps that his feet stay where he sets them.</summary>
+    const float Stride = 1.5f;
+
     /// <summary>He and the rooms set off softly and come to rest with his last steps.</summary>
     static readonly ValueCurve pace = ValueCurve.Parse("0,0 0.12,0.0682,quad-in 0.88,0.9318,linear 1,1,quad-out");
 
@@ -47,7 +50,11 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
     protected override void OnStarted()
     {
         home = Pemko.Object.AnchoredPosition.X;
-        Pemko.Object.Need<PemkoTouchController>().Touched += () => present?.Interrupt();
+        Pemko.Object.Need<PemkoTouchController>().Touched += () =>
+        {
+            CancelCall(LaughAtMonkey);
+            present?.Interrupt();
+        };
         LeadKeys();
     }
 
@@ -67,12 +74,14 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
         else present.Leave();
         to?.Expect();
 
-        Pemko.Perform(Steps(side));
+        Begin(Steps(side));
+        Pemko.Skeleton.TimeScale = Stride;
         HappyWalk.Play();
         Pemko.Object.AnimateAnchoredX(target, seconds).Ease(pace);
         Strip.MoveTo(to, seconds, StripFollows, pace);
         yield return Wait.Seconds(seconds - LastSteps);
 
+        Pemko.Skeleton.TimeScale = 1;
         Pemko.Room = to?.Room ?? PresentRoom.PemkoRoom;
         Pemko.Perform($"Common/Happy_Walk/Pe_Happy_Walk_{side}_R");
         yield return Wait.Seconds(LastSteps);
@@ -83,6 +92,17 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
         LeadKeys();
         if (to == null) PemkoRoomBottompanel.AnimateAnchoredY(0, BarTime);
         else to.Arrive();
+        CallAfter(BarTime, LeadKeysToBar);
+    }
+
+    void LeadKeysToBar() => Object.Need<ExplicitKeyboardNavigation>().LeadTo((present?.Bar ?? PemkoRoomBottompanel).GetInChildren<Selectable>().First());
+
+    /// <summary>He leaves off whatever he was saying, and has forgotten the monkey.</summary>
+    void Begin(IEnumerable<string> show)
+    {
+        CancelCall(LaughAtMonkey);
+        Pemko.Hush();
+        Pemko.Perform(show);
     }
 
     static IEnumerable<string> Steps(string side)

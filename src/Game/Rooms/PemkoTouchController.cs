@@ -12,6 +12,9 @@ public sealed class PemkoTouchController : Component, IPointerDown
 
     static readonly string[] face = ["Touch_Face_Left", "Touch_Face_Right", "Touch_Face_Mid"];
 
+    /// <summary>His answer to every third touch among his friends, who tease as well.</summary>
+    static readonly string[] tease = ["N2/Pe_N_Tease_01", "N2/Pe_N_Tease_01_R"];
+
     readonly List<string> lstPlayedAnim = [];
     double restsUntil;
 
@@ -35,7 +38,7 @@ public sealed class PemkoTouchController : Component, IPointerDown
         restsUntil = World.Clock.Now + answer.Breather;
         Touched?.Invoke();
         Pemko.ForgetGreetings();
-        Pemko.Perform(Folder + answer.Name);
+        Pemko.Perform(Pemko.Room == PresentRoom.FriendsRoom && lstPlayedAnim.Count % 3 == 0 ? tease : [Folder + answer.Name]);
     }
 
     /// <summary>Breather: seconds in which he has to get over it.</summary>

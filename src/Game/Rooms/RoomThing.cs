@@ -22,6 +22,12 @@ public sealed class RoomThing : Component
     /// <summary>Seconds until it answers again.</summary>
     public float Rest { get; set; } = 1;
 
+    /// <summary>Whoever is speaking in the room leaves off.</summary>
+    public bool IsNoticed { get; set; } = true;
+
+    /// <summary>Seconds after its sound in which they go on looking at it.</summary>
+    public float Afterwards { get; set; } = 2;
+
     /// <summary>Things that do it together with this one.</summary>
     public List<RoomThing> Together { get; set; } = [];
 
@@ -32,16 +38,19 @@ public sealed class RoomThing : Component
     internal void Tap()
     {
         if (!InputController.canInput || World.Clock.Now < restsUntil) return;
-        Move();
-        foreach (var other in Together) other.Move();
+        var memory = Memories.Count > 0 ? Memories[turn % Memories.Count] : "";
+        float seconds = Together.Append(this).Max(thing => thing.Move()) + Afterwards;
+        if (IsNoticed) Object.GetInParents<SideRoom>()?.Look(seconds, memory);
     }
 
-    void Move()
+    /// <returns>how long it sounds</returns>
+    float Move()
     {
         restsUntil = World.Clock.Now + Rest;
         if (States.Count > 0) Object.Need<StateMachine>().Play(States[turn % States.Count]);
-        if (Sounds.Count > 0) Source.PlayOneShot(Mixed ? World.Random.AnyOf(Sounds) : Sounds[turn % Sounds.Count]);
-        Object.GetInParents<SideRoom>()?.Look(Memories.Count > 0 ? Memories[turn % Memories.Count] : "");
+        var sound = Mixed ? World.Random.AnyOf(Sounds) : Sounds[turn % Sounds.Count];
+        Source.PlayOneShot(sound);
         turn++;
+        return sound.Length;
     }
 }

@@ -17,6 +17,11 @@ public class Roommate : Companion
     /// <summary>Nobody wants anything of it just now.</summary>
     internal bool IsFree { get; private set; }
 
+    /// <summary>At home they may all speak at once.</summary>
+    internal override void CallOut(SoundClip clip) => Say(clip);
+
+    internal void Hush() => Voice.Stop();
+
     internal void Answer() => Perform(Lines[turn++ % Lines.Count].Split(" + "));
 
     /// <summary>Breaks off whatever it does or says.</summary>

@@ -8,8 +8,9 @@ namespace Pemko.Game.Rooms;
 /// </summary>
 public abstract class SideRoom : Component
 {
-    /// <summary>Seconds without anything until somebody does something.</summary>
-    const float Quiet = 10, BarTime = 1;
+    /// <summary>Seconds without anything until somebody does something, and what is added to them after an answer and after a touch.</summary>
+    const float Quiet = 10, AfterAnswer = 1, AfterTouch = 3;
+    const float BarTime = 1;
 
     double quietUntil;
 
@@ -29,8 +30,11 @@ public abstract class SideRoom : Component
 
     internal abstract PresentRoom Room { get; }
 
-    /// <summary>He is being introduced or introduces somebody.</summary>
-    protected bool Introduces { get; private set; }
+    /// <summary>Seconds that are added after the introduction, after one of Pemko's memories, and after whatever they have done by themselves.</summary>
+    protected abstract (float Introduction, float Memory, float Show) Pauses { get; }
+
+    /// <summary>They are being introduced, or dance: no thing in the room draws them away from that.</summary>
+    protected bool IsAbsorbed { get; set; }
 
     IEnumerable<Roommate> Residents => Object.GetInChildren<Roommate>();
 
@@ -40,7 +44,7 @@ public abstract class SideRoom : Component
     internal void Arrive()
     {
         Bar.AnimateAnchoredY(0, BarTime);
-        StartRoutine(Live(introduces: true));
+        StartRoutine(Welcome());
     }
 
     internal virtual void Leave()
@@ -54,26 +58,25 @@ public abstract class SideRoom : Component
     {
         if (!InputController.canInput || Pemko.Room != Room) return;
         Stop();
-        character.Need<Roommate>().Answer();
-        StartRoutine(Live(introduces: false));
+        var tapped = character.Need<Roommate>();
+        tapped.Answer();
+        StartRoutine(Live(AfterAnswer, tapped));
     }
 
     /// <summary>Pemko was touched while he stands here.</summary>
     internal void Interrupt()
     {
-        if (!Introduces && Pemko.IsFree) return;
         Stop();
-        StartRoutine(Live(introduces: false));
+        StartRoutine(Live(AfterTouch));
     }
 
-    /// <summary>The child looks at one of the things: everybody leaves it in peace for a while, and Pemko may remember something.</summary>
-    internal void Look(string memory)
+    /// <summary>The child looks at one of the things: everybody leaves it in peace for so long, and Pemko may remember something.</summary>
+    internal void Look(float seconds, string memory)
     {
-        Rest();
-        if (memory == "" || Introduces || Pemko.Room != Room) return;
+        if (IsAbsorbed || Pemko.Room != Room) return;
         Stop();
-        Pemko.Perform(memory);
-        StartRoutine(Live(introduces: false));
+        if (memory != "") Pemko.Perform(memory);
+        StartRoutine(memory == "" ? Live(seconds) : Live(Pauses.Memory, Pemko));
     }
 
     protected abstract IEnumerator<Wait> Introduce();
@@ -96,23 +99,32 @@ public abstract class SideRoom : Component
     protected virtual void Stop()
     {
         StopRoutines();
-        Introduces = false;
+        IsAbsorbed = false;
         foreach (var one in Residents) one.Settle();
         Pemko.Settle();
     }
 
-    IEnumerator<Wait> Live(bool introduces)
+    /// <summary>For so many seconds more than usual nobody does anything by himself.</summary>
+    protected void Rest(float more) => quietUntil = World.Clock.Now + Quiet + more;
+
+    IEnumerator<Wait> Welcome()
     {
-        Introduces = introduces;
-        if (introduces) yield return Then(Introduce());
-        Introduces = false;
-        while (true)
-        {
-            Rest();
-            yield return Wait.Until(() => World.Clock.Now >= quietUntil);
-            yield return Then(Entertain());
-        }
+        IsAbsorbed = true;
+        yield return Then(Introduce());
+        IsAbsorbed = false;
+        yield return Then(Live(Pauses.Introduction));
     }
 
-    void Rest() => quietUntil = World.Clock.Now + Quiet;
+    /// <param name="speaker">Whoever ends what he is saying first.</param>
+    IEnumerator<Wait> Live(float pause, Roommate? speaker = null)
+    {
+        if (speaker != null) yield return Wait.Until(() => speaker.IsFree);
+        while (true)
+        {
+            Rest(pause);
+            yield return Wait.Until(() => World.Clock.Now >= quietUntil);
+            yield return Then(Entertain());
+            pause = Pauses.Show;
+        }
+    }
 }

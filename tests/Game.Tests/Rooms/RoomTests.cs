@@ -40,6 +40,26 @@ public class RoomTests
         Assert.Equal((true, true), (StackManager.Instance.IsHomeInFront, BackgroundMusicController.Instance.BackgroundSource!.IsClipPlaying));
     }
 
+    /// <summary>Which introduction the child gets is a matter of chance. A friend's laugh never swallows what Pemko says next.</summary>
+    [Fact]
+    public void He_is_heard_when_he_introduces_his_friends()
+    {
+        var heard = new HashSet<string>();
+        for (int seed = 1; seed <= 8; seed++)
+        {
+            using var stage = Open(new() { Seed = seed });
+            stage.Tap("PemkoRoomBottompanel/FriendsButton");
+            stage.Wait(35);
+            heard.UnionWith(stage.TakeSounds().Select(sound => sound.Clip.Split('/')[^1]));
+        }
+        string[] told =
+        [
+            "ZulitheRabbit", "QavotheCat", "KorvotheBear", "MyNameisPemko",
+            "FriendsRoomIntro1", "QavoIntro", "ZuliIntro", "KorvoIntro1", "KorvoIntro2", "TheyareMyBestFriends",
+        ];
+        Assert.Empty(told.Except(heard));
+    }
+
     /// <summary>Whatever he was doing, the next thing begins at once, and what he had borrowed lies in its place.</summary>
     [Fact]
     public void Each_show_gives_way_to_the_next()
