@@ -44,20 +44,21 @@ public class RoomTests
     [Fact]
     public void He_is_heard_when_he_introduces_his_friends()
     {
-        var heard = new HashSet<string>();
-        for (int seed = 1; seed <= 8; seed++)
-        {
-            using var stage = Open(new() { Seed = seed });
-            stage.Tap("PemkoRoomBottompanel/FriendsButton");
-            stage.Wait(35);
-            heard.UnionWith(stage.TakeSounds().Select(sound => sound.Clip.Split('/')[^1]));
-        }
-        string[] told =
+        using var stage = Open();
+        HashSet<string> awaited =
         [
             "ZulitheRabbit", "QavotheCat", "KorvotheBear", "MyNameisPemko",
             "FriendsRoomIntro1", "QavoIntro", "ZuliIntro", "KorvoIntro1", "KorvoIntro2", "TheyareMyBestFriends",
         ];
-        Assert.Empty(told.Except(heard));
+        for (int visit = 0; visit < 20 && awaited.Count > 0; visit++)
+        {
+            stage.Tap("PemkoRoomBottompanel/FriendsButton");
+            stage.Wait(35);
+            awaited.ExceptWith(stage.TakeSounds().Select(sound => sound.Clip.Split('/')[^1]));
+            stage.Tap("btn_close");
+            stage.Wait(6.5);
+        }
+        Assert.Empty(awaited);
     }
 
     /// <summary>Whatever he was doing, the next thing begins at once, and what he had borrowed lies in its place.</summary>
