@@ -36,7 +36,6 @@ public sealed class Mode15 : LineMode
         (patch.Object.Active, patch.Tint) = (true, colour.colorcode_mode15);
     }
 
-    /// <summary>English calls the colours as the catalogue does.</summary>
-    static string InThisLanguage(string name) =>
-        !LocaleManager.InEnglish && LocalizationExtention.GetTextFromID(name) is { Length: > 0 } text ? text : name;
+    /// <summary>The catalogue has names of its own for some colours.</summary>
+    static string InThisLanguage(string name) => LocalizationExtention.GetTextFromID(name) is { Length: > 0 } text ? text : name;
 }
