@@ -48,6 +48,12 @@ public sealed class NextMode : Component
     internal void EndWelcome()
     {
         First.Clear();
+        RememberVisit();
+    }
+
+    /// <summary>However play ends, even with the computer switched off: next time the child gets more than the first four.</summary>
+    internal void RememberVisit()
+    {
         if (MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) MultiUserController.Instance.SetCurrentChildValue(IsNewChild, "0", true, false);
     }
 
@@ -82,6 +88,7 @@ public sealed class NextMode : Component
         if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.RemoveAll(id => ModeTable.Of(id).Has(ModeTraits.AsksForSound));
         if (candidates.Count == 0) return 0;
         int pick = DrawFirst() ?? DrawFresh(candidates);
+        if (PlayedModeId is [1] && Mode != 1) PlayedModeId.Clear();         // it only isn't the first of all
         PlayedModeId.Add(pick);
         return pick;
     }
@@ -106,6 +113,8 @@ public sealed class NextMode : Component
     int DrawFresh(List<int> candidates)
     {
         if (candidates.All(PlayedModeId.Contains)) Forget(candidates);
+        var longer = candidates.FindAll(id => !PlayedModeId.Contains(id) && !ModeTable.Of(id).IsOneTap);
+        if (ModeTable.Current.IsOneTap && longer.Count > 0) candidates = longer;
         while (true)
         {
             int pick = World.Random.AnyOf(candidates);
