@@ -87,12 +87,18 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
 
     protected override void OnStarted() => StartActivity();
 
-    IEnumerator<Wait> IPlayScreen.Leave()
+    /// <summary>The child is on the way to somewhere else: nobody tells it any more what to do here.</summary>
+    internal void FallSilent()
     {
         isLeaving = true;
         callMotivationSoundifidle();
         StopRoutine(displayuiaspermode);
         CancelCall(CalltitleInstruction);
+    }
+
+    IEnumerator<Wait> IPlayScreen.Leave()
+    {
+        FallSilent();
         HideHints();
         DragLayer.Active = false;
         if (Mode is { } mode)

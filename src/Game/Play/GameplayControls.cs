@@ -34,6 +34,7 @@ public sealed class GameplayControls : Component
     {
         if (IsDisable)
         {
+            Frame.closegameplay.KillCloseAnimation();
             Slide(NextButton, NextAway);
             Slide(CloseButton, CloseAway);
             return;

@@ -32,6 +32,7 @@ public sealed class Transition : Component
     {
         Frame.NextMode.WelcomeNewChild();
         Frame.NextMode.SetModeId();
+        Frame.NextMode.RememberVisit();
         var ahead = Prepare(true).Tree(Frame.Front);
         Frame.gamePlayBackground.PrepareNext(ahead);
         yield return Book.Close(withPemko: true);
@@ -64,6 +65,8 @@ public sealed class Transition : Component
     /// <summary>Home again, from wherever the child is.</summary>
     internal IEnumerator<Wait> LeavePlay()
     {
+        ActivityView.Instance?.FallSilent();
+        BackgroundMusicController.Instance.Hush();
         Frame.Controls.ButtonAnimation(true, 0, false);
         yield return Book.Close(withPemko: true);
         GoHome();
