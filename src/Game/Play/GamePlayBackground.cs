@@ -26,12 +26,14 @@ public sealed class GamePlayBackground : Component
 
     internal void PrepareNext(Preparation ahead) => ahead.Template(Folder + lstBgName[(BgIndex + 1) % lstBgName.Count]);
 
-    /// <summary>The next landscape takes the place of this one.</summary>
+    /// <summary>The next landscape takes the place of this one, and goes on where this one would have: else children would mostly see where each begins.</summary>
     public void TurnPage()
     {
+        float next = landscape is { } last ? MathF.Round(last.Way / Step + 2) * Step : 0;
         Clear();
         BgIndex = (BgIndex + 1) % lstBgName.Count;
         landscape = World.Templates.Create(Folder + GameplayBGPatterName, Object).Need<bg_Pattern>();
+        landscape.Way = next;
     }
 
     protected override void OnEnabled() => TurnPage();

@@ -9,7 +9,7 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed class RewardCycle : Component
 {
-    const string Place = "IsSpecialScreen", FunIsNext = "FunActivity";
+    const string Place = "IsSpecialScreen", FunIsNext = "FunActivity", Completed = "CompletedActivityCount";
     const int Last = 17;
 
     readonly HashSet<string> missed = [];
@@ -24,8 +24,10 @@ public sealed class RewardCycle : Component
     /// <summary>The reward that comes next.</summary>
     public string NextScreenName { get; private set; } = "";
 
-    /// <summary>Activities completed since the last special thing.</summary>
-    public int CompletedActivityCount { get; set; }
+    /// <summary>Activities completed since the last special thing. Who solves one a day gets something special every other day.</summary>
+    public int CompletedActivityCount { get => World.Preferences.GetInt(Completed); set => World.Preferences.SetInt(Completed, value); }
+
+    protected override void OnCreated() => CompletedActivityCount %= 2;
 
     /// <summary>A round that began on another day goes on in a new order, so that each reward has the same chance to come.</summary>
     protected override void OnCreated()
