@@ -18,7 +18,14 @@ public sealed class HoldLoading : Component
 
     public Action? Done { get; set; }
 
-    public void OnUpEvent() => released ??= held;
+    /// <summary>The number that stands when the finger leaves stays, at its full size.</summary>
+    public void OnUpEvent()
+    {
+        if (released != null) return;
+        released = held;
+        Number.Object.KillAnimations();
+        Number.Object.Scale = new(1);
+    }
 
     protected override void OnStarted()
     {
@@ -38,19 +45,19 @@ public sealed class HoldLoading : Component
             }
         }
         if (released == null) Done?.Invoke();
-        Object.Need<Group>().AnimateOpacity(0, .2f).OnComplete(Object.Destroy);
+        Object.Need<Group>().AnimateOpacity(0, released == null ? .5f : .2f).OnComplete(Object.Destroy);
     }
 
-    /// <summary>The number that stands when the finger leaves stays.</summary>
     IEnumerator<Wait> Count()
     {
         yield return Wait.Seconds(BeforeFirst);
         for (int number = 3; number > 0 && released == null; number--)
         {
             Number.Text = $"{number}";
-            Number.Object.Scale = new(0);
             Number.Object.AnimateScale(1, .4f).Ease(Ease.BackOut);
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(.8);
+            if (released == null) Number.Object.AnimateScale(0, .1f).Ease(Ease.Linear);
+            yield return Wait.Seconds(.2);
         }
     }
 }

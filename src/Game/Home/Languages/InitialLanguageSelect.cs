@@ -32,8 +32,15 @@ public sealed class InitialLanguageSelect : LanguageChoice
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        DeviceSystemLanguage = LocaleManager.DeviceSystemLanguage;
-        AssetBundleManager.Instance.PrepareLanguage(DeviceSystemLanguage);
+        AssetBundleManager.Instance.PrepareLanguage(LocaleManager.DeviceSystemLanguage);
+        Offer(LocaleManager.DeviceSystemLanguage);
+    }
+
+    public void localeChange(Locale locale) => Offer(locale.languageLocale);
+
+    void Offer(string code)
+    {
+        DeviceSystemLanguage = code;
         HeadingLocalized?.SpeakIn(DeviceSystemLanguage);
         var samples = World.Resources.Json<Dictionary<string, string>>("DataFiles/ScriptSamples") ?? [];
         var letters = samples.GetValueOrDefault(DeviceSystemLanguage);
@@ -55,6 +62,7 @@ public sealed class InitialLanguageSelect : LanguageChoice
         if (!isOn || TappedItemCode == code) return;
         if (TappedItemCode != "") AudioManager.Instance.PlayButtonClickSound();
         TappedItemCode = code;
+        World.Preferences.SetInt("ALDLanguageSelect", code == English ? 1 : 0);
         btnContinue?.SpeakIn(code);
     }
 }

@@ -21,7 +21,11 @@ public sealed class OnLangugeButtonEvent : Component
     public void OnLanguageButtoneDownEvent()
     {
         if (KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput || hold.Exists()) return;
-        if (Object.Find("ChangeLangaugeHelp") is { } hint) hint.Active = false;
+        if (Object.Find("ChangeLangaugeHelp") is { Active: true } hint)
+        {
+            hint.Active = false;
+            Object.Need("lang_title").Active = true;        // had made room for it
+        }
         AudioManager.Instance.PlayButtonClickSound();
         hold = World.Templates.Create("Prefabs/Languages/" + Overlay, StackManager.Instance.UICanvas).Need<HoldLoading>();
         hold.Done = OpenList;

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Pemko.Game.Localisation;
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Packs;
+using Pemko.Game.Parents.Panel;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Fitting;
+using Pemko.Game.Shell.Keys;
 using Pemko.Game.Shell.Lists;
 
 namespace Pemko.Game.Home.Languages;
@@ -13,9 +16,8 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     /// <summary>Each script brings a font along: more of them in one frame would be felt.</summary>
     const int LanguagesPerFrame = 4;
 
-    const float CellWidth = 190, CellHeight = 66, Gap = 8, Margins = 148;
-    const int FewestColumns = 5;
-
+    /// <summary>What the cells of a wide window leave free at the sides, and the width for which it gets one more of them.</summary>
+    const float Margins = 178, WidthOfOneMore = 210;
     static readonly Color Marked = Color.White, MarkedSub = Color.Parse("#d7ebf5"), Unmarked = Color.Parse("#2f4858"), UnmarkedSub = Color.Parse("#5f7c8c");
 
     public SceneObject? Content_Filtered { get; set; }
@@ -25,6 +27,9 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     public ScrollView? ScrollParent { get; set; }
     public SceneObject? btn_feedback { get; set; }
 
+    /// <summary>At the edges beyond which the list goes on.</summary>
+    public SceneObject UpperShadow { get; set; } = null!;
+    public SceneObject LowerShadow { get; set; } = null!;
     /// <summary>At the first start only the buttons lead out.</summary>
     public bool isFirstTimeCalled { get; private set; }
 
@@ -46,8 +51,9 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
         Leave();
     });
 
-    public void onTranslationFeedback(SceneObject button) =>
-        this.AnswerPress(button, () => StackManager.Instance.SpawnUIScreen("TranslationFeedbackPopup"), after: .65f, rest: .3f);
+    public void onTranslationFeedback(SceneObject button) => this.AnswerPress(button, GiveFeedback, after: .65f, rest: .3f);
+
+    public void onFlag_btnClick(SceneObject flag) => this.AnswerPress(flag, () => Choose(flag.Name));
 
     protected override void OnEnabled()
     {
@@ -56,6 +62,7 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
         ResolutionDetector.OnResolutionChangedEvent += Fit;
         isFirstTimeCalled = Router.IsChoosingFirstLanguage;
         if (btn_feedback != null && Languages.currentLocale.languageLocale == "EN") btn_feedback.Active = false;
+        ScrollParent!.Moved += ShowShadows;
         Fit(default);
         StartRoutine(Fill());
     }
@@ -63,7 +70,17 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     protected override void OnDisabled()
     {
         ResolutionDetector.OnResolutionChangedEvent -= Fit;
+        ScrollParent!.Moved -= ShowShadows;
+        World.Preferences.SetInt("LanguageDetectionCompleted", 1);
         base.OnDisabled();
+    }
+
+    /// <summary>Without a keyboard a patient child may have come here: then a grown-up is asked for before anything is sent.</summary>
+    static void GiveFeedback()
+    {
+        ShopController.Instance.IsAlreadyShow = true;
+        if (Setting_Panel_New.Instance != null || KeyboardNavigationController.isKeyBoardNavigation) StackManager.Instance.SpawnUIScreen("TranslationFeedbackPopup");
+        else MainScreen.GiveFeedback();
     }
 
     void Continue()
@@ -86,7 +103,9 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
             GenerateLanguageBlock(language, place);
             if (++count % LanguagesPerFrame == 0) yield return Wait.Frame;
         }
+        if (isFirstTimeCalled) Find(SelectedLANCode)?.MakeFirst();
         yield return Wait.Frame;
+        ShowShadows(ScrollParent!.Position);
         if (Find(SelectedLANCode) is { } marked && !IsInView(marked)) marked.Need<SelectScrollObject>().OnScrollToCurrentItem();
     }
 
@@ -94,8 +113,10 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     bool IsInView(SceneObject item)
     {
         var list = ScrollParent!.Object;
-        return list.Contains(list.FromCanvas(item.CanvasMiddle) - new Vector2(0, CellHeight));
+        return list.Contains(list.FromCanvas(item.CanvasMiddle) - new Vector2(0, item.Size.Y));
     }
+
+    void ShowShadows(Vector2 position) => (UpperShadow.Active, LowerShadow.Active) = (position.Y < 1, position.Y > 0);
 
     void GenerateLanguageBlock(Locale language, SceneObject parent)
     {
@@ -124,15 +145,23 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
         item.Need("Text_Sub").Need<Label>().Tint = isMarked ? MarkedSub : UnmarkedSub;
     }
 
-    /// <summary>Wider windows show more languages side by side.</summary>
+    /// <summary>Very wide windows show more languages side by side, squarer ones have higher cells.</summary>
     void Fit(Vector2 pixels)
     {
-        float width = ScrollParent!.Object.Size.X - Margins;
-        int columns = Math.Max(FewestColumns, (int)((width + Gap) / (CellWidth + Gap)));
+        var (shape, width) = (ResolutionDetector.Instance.screenType, ScrollParent!.Object.Size.X);
+        int columns = shape == ScreenType.ExtraWide ? (int)(width / WidthOfOneMore) : 5;
+        Vector2 cell = shape switch
+        {
+            <= ScreenType.ExtraTallFold6 => new(195, 91),
+            <= ScreenType.Tall => new(180, 91),
+            <= ScreenType.Normal => new(190, 66),
+            ScreenType.Wide => new((width - Margins) / columns, 66),
+            _ => new((width - Margins) / columns - 10, 66),
+        };
         foreach (var place in new[] { Content_Filtered, Content_All })
         {
             var grid = place!.Need<GridLayout>();
-            (grid.Columns, grid.CellSize) = (columns, new((width + Gap) / columns - Gap, CellHeight));
+            (grid.Columns, grid.CellSize) = (columns, cell);
             if (!ArabicLanguageController.Instance.IsArabicLanguage) continue;
             (grid.Alignment, grid.StartCorner) = (Alignment.UpperRight, Corner.UpperRight);
             title_filtered_parent!.Need<Label>().Alignment = title_All_parent!.Need<Label>().Alignment = Alignment.MiddleRight;
