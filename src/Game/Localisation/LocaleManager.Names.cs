@@ -14,13 +14,16 @@ public sealed partial class LocaleManager
     /// <summary>Came after the twenty languages of the first versions.</summary>
     public static bool CheckforNewLanguage(string code) => !firstLanguages.Contains(code, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The machine's language if the game speaks it, else "EN". Some machines add the script: "zh-Hant", "sr-Latn".</summary>
-    public string getSystemLanguageCode()
+    /// <summary>The machine's language if the game speaks it, else "EN".</summary>
+    public string getSystemLanguageCode() => GetLocaleFromCode(CodeOf(World.Device))?.languageLocale ?? "EN";
+
+    /// <summary>What the game calls the machine's language, whether it speaks it or not. Some machines add the script: "zh-Hant", "sr-Latn".</summary>
+    internal static string CodeOf(IDevice device)
     {
-        var (device, parts) = (World.Device, World.Device.Language.Split('-'));
+        var parts = device.Language.Split('-');
         var (code, script) = (codesOfMachines.GetValueOrDefault(parts[0], parts[0]), parts[^1].ToUpperInvariant());
         if (code == "zh") code = script == "HANT" || script != "HANS" && device.Country is "TW" or "HK" or "MO" ? "ZHtr" : "ZHsi";
-        return GetLocaleFromCode(code)?.languageLocale ?? "EN";
+        return code.ToUpperInvariant();
     }
 
     /// <summary>What a list calls a language: "(German)" below "Deutsch".</summary>

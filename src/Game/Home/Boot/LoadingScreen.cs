@@ -1,4 +1,5 @@
 using Pemko.Game.Family;
+using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Home.Boot;
 
@@ -9,6 +10,9 @@ namespace Pemko.Game.Home.Boot;
 public sealed partial class LoadingScreen : Component
 {
     const double SecondsWithoutIntro = 3, SecondsForFriends = 1.2;
+
+    /// <summary>What an earlier run stored for the caption, and its language.</summary>
+    const string Words = "DisplayLoadingScreen", Language = "DisplayLoadingScreenLocale";
 
     /// <summary>However slow the machine is, nobody waits longer for what is made ready: the rest is made when it is needed.</summary>
     const double MostSeconds = 8;
@@ -43,8 +47,9 @@ public sealed partial class LoadingScreen : Component
     {
         objIntro_Video_Friends.Object.Active = false;
         (World.Mixer.MusicOn, World.Mixer.SoundOn) = (FamilySwitch.Music.WasOn, FamilySwitch.Sound.WasOn);
-        txtLoadingScreen.Text = Stored.GetText("DisplayLoadingScreen", "Loading...");
-        if (World.Fonts.NameFor(Stored.GetText("DisplayLoadingScreenLocale", "EN")) is { Length: > 0 } font) txtLoadingScreen.Font = font;
+        if (!Stored.Has(Words)) SpeakLikeTheMachine();
+        txtLoadingScreen.Text = Stored.GetText(Words, "Loading...");
+        if (World.Fonts.NameFor(Stored.GetText(Language, "EN")) is { Length: > 0 } font) txtLoadingScreen.Font = font;
     }
 
     protected override void OnStarted()
@@ -53,8 +58,18 @@ public sealed partial class LoadingScreen : Component
         StartRoutine(Prepare());
     }
 
+    /// <summary>The very first start: nobody has chosen a language yet.</summary>
+    void SpeakLikeTheMachine()
+    {
+        var code = LocaleManager.CodeOf(World.Device);
+        if (code == "EN" || !World.Resources.Has($"Locales/strings-{code}.xml") || StringTable.Load(code) is not { } texts) return;
+        Stored.SetText(Words, texts.TextOf("txtloading"));
+        Stored.SetText(Language, code);
+    }
+
     IEnumerator<Wait> Show()
     {
+        if (!Stored.Has("IsShowCharIntroOnLaunch")) FamilySwitch.Greeting.Remember(true);
         if (!FamilySwitch.Greeting.IsOn)
         {
             Waiting.Active = true;

@@ -1,12 +1,15 @@
 using Pemko.Game.Home;
+using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>Shows a family with a keyboard which keys the game knows. Any key or click closes it.</summary>
 public sealed class KeyBoardIntialHelp : Component
 {
+    /// <summary>No language is chosen yet: it speaks that of the machine.</summary>
     protected override void OnEnabled()
     {
+        Object.SpeakIn(LocaleManager.DeviceSystemLanguage);
         World.Input.Typed += HandleKey;
         World.Pointers.Pressing += HandlePress;
     }
