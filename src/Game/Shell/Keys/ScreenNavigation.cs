@@ -122,10 +122,14 @@ public abstract class ScreenNavigation : Component
         else if (Selection.Selected?.Object.IsBelow(Object) == true) DeselectSelectable();
     }
 
-    /// <summary>On a board nothing is chosen before the child begins: it could be taken for a hint.</summary>
+    /// <summary>On a board nothing is chosen before the child begins: it could be taken for a hint. Then it begins on the board, not where it left the last one.</summary>
     void TakeSelection()
     {
-        if (StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen())) return;
+        if (StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen()))
+        {
+            LastSelected = null;
+            return;
+        }
         if (IsListLoaded && (Selection.Selected is not { } selected || EntryOf(selected, Reachable()) == null)) SelectFirstSelectable();
     }
 
