@@ -10,6 +10,9 @@ public partial class Companion : ILoudness
     /// <summary>An animation with which it says a word of praise.</summary>
     public string Praises { get; set; } = "";
 
+    /// <summary>One with which it encourages a child who waits.</summary>
+    public string Encourages { get; set; } = "";
+
     /// <summary>What the game says in this activity is said by this friend: its mouth moves to that too.</summary>
     public bool SpeaksForGame { get; set; }
 
@@ -41,5 +44,6 @@ public partial class Companion : ILoudness
     void Praise(string animation)
     {
         if (animation == Praises) GamePlaySounds.Instance.PlayMotivationSound();
+        else if (animation == Encourages) GamePlaySounds.Instance.PlayIdleMotivationSound();
     }
 }

@@ -39,8 +39,14 @@ public sealed partial class LionSpineAnimationController
         CallAfter(SecondsPerShake, setwrongAnimflag_1);
     }
 
-    /// <summary>A sticker or a stamp was chosen.</summary>
-    public void StickerCollect() => Do(AnimationState.Complete, NextCheer(true).Concat(NextDance()));
+    /// <summary>A sticker or a stamp was chosen: never without a kind word.</summary>
+    public void StickerCollect()
+    {
+        Do(AnimationState.Complete, NextCheer(true).Concat(NextDance()));
+        if (IsLively(lstPemkoCorrectAnim[indexRightMatchAnim])) GamePlaySounds.Instance.PlayMotivationSound();
+    }
+
+    static bool IsLively(string cheer) => cheer is "Dance_Step" or "Clapping";
 
     /// <summary>Says something kind, and lets Zuli come for the liveliest two.</summary>
     IEnumerable<string> NextCheer(bool isAlone)
@@ -51,7 +57,7 @@ public sealed partial class LionSpineAnimationController
             lstPemkoCorrectAnim.Shuffle();
         }
         var cheer = lstPemkoCorrectAnim[indexRightMatchAnim];
-        bool isLively = cheer is "Dance_Step" or "Clapping";
+        bool isLively = IsLively(cheer);
         if (cheer == "N/Pe_N_You_Got_This") Speak("You did it");
         else if (!isLively || !isAlone) GamePlaySounds.Instance.PlayMotivationSound(0);
         if (isLively && !isAlone && Rabbit_Gameplay.Instance is { } zuli) zuli.CallAfter(.2f, zuli.RabbitEnterWithBoard);

@@ -77,12 +77,17 @@ public sealed partial class LionSpineAnimationController
     IEnumerable<string> Fly()
     {
         Sound(FanInOutSound);
-        Sound(FanSound, .05f);
-        yield return "Fan_On_Head_Step_1";
-        isOnTheWay = true;
-        Call(VoiceWhileHelicopter, .12f);
-        yield return "Fan_On_Head_Step_2";
-        yield return "Fan_On_Head_Step_3";
+        (Source.Clip, Source.Loop) = (FanSound, true);
+        Source.Play();
+        try
+        {
+            yield return "Fan_On_Head_Step_1";
+            isOnTheWay = true;
+            Call(VoiceWhileHelicopter, .12f);
+            yield return "Fan_On_Head_Step_2";
+            yield return "Fan_On_Head_Step_3";
+        }
+        finally { Source.Stop(); }
     }
 
     IEnumerable<string> Run()

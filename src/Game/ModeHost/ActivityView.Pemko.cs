@@ -57,6 +57,7 @@ public sealed partial class ActivityView
     {
         >= 8 => OneOf([4, 6], [5, 6], [5, 6], [6]),
         >= 5 => OneOf([2, 4], [2, 4], [4, 5]),
+        3 => OneOf([1], [2]),
         _ => OneOf([2], [3]),
     };
 

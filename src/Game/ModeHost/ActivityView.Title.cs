@@ -20,6 +20,7 @@ public sealed partial class ActivityView
     public void CalltitleInstruction()
     {
         callMotivationSoundifidle();
+        if (Row.Has(ModeTraits.AsksForSound)) Header.Stays = false;         // from now on the child listens
         if (!Row.Has(ModeTraits.NoTitle) && Row.RepeatAfter > 0) Header.Repeat();
         CallInstructionSound();
     }

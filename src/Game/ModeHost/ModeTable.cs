@@ -62,7 +62,7 @@ public static class ModeTable
         new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | WholeScreen | ReplayInEnglish | SpokenInEnglish)
             { Pictures = PictureChoice.None, CheersAfter = [] },
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart | WholeScreen) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3, CheersAfter = [] },
-        new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
+        new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
         new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay) { HintAfter = 1.5f, RepeatAfter = 0 },
         new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },

@@ -39,8 +39,8 @@ public abstract class ChoiceMode : Mode
     void Miss(SceneObject card)
     {
         question.CountWrong();
-        Host.DisableHelp();
-        Host.ArmHint();
+        Host.PutOffHint();
+        Host.callMotivationSoundifidle();
         World.Effects.Spawn("countMatch_wrong", card);
         Host.ShakeHead();
         Host.StartRoutine(Host.WrongAnimation(card, 0));
