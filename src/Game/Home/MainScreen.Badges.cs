@@ -2,6 +2,8 @@ using System.Numerics;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
+using Pemko.Game.Outreach.Links;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
@@ -71,6 +73,9 @@ public sealed partial class MainScreen
         characterObject.SetParent(Object.Need("SafeArea/" + AnimationPlaceName.Trim()), keepPlace: false);
     }
 
+    /// <summary>At some starts grown-ups are told that they could help.</summary>
+    void AskForSupport() => Show(WaysToSupportUs, ShopController.Instance.IsShowWayToSupportUS());
+
     public void DisableWayToSupportUs()
     {
         if (WaysToSupportUs is { Active: true }) WaysToSupportUs.Get<StateMachine>()?.Trigger("IsReverse");
@@ -78,10 +83,11 @@ public sealed partial class MainScreen
 
     internal void ShowRoomIcons()
     {
-        bool isThere = Stored.GetInt("isNewPemkoRoomAvilable") == 1, isComing = !isThere && Packs.IsPemkoRoomRevampBundleDownloadRequest;
+        bool isThere = Stored.GetInt("isNewPemkoRoomAvilable") == 1;
+        bool isComing = Packs.IsPemkoRoomRevampBundleDownloadRequest && !Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle);
         Show(DownloadIconPemkoRoom, !isThere && !isComing);
         Show(ProgressIconPemkoRoom, isComing);
-        Show(AlertIConPemkoRoom, isThere && Stored.GetInt("isnewPemkoRoomOpened") == 0);
+        Show(AlertIConPemkoRoom, isThere && !isComing && Stored.GetInt("isnewPemkoRoomOpened") == 0);
     }
 
     void onShowGiftButton()

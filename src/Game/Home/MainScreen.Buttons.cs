@@ -1,5 +1,7 @@
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Packs;
 using Pemko.Game.Parents.Gate;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
 
@@ -13,6 +15,9 @@ public sealed partial class MainScreen
     static bool IsOnline => InternetConnectionController.Instance.IsInternetAvailable();
 
     static AssetBundleManager Packs => AssetBundleManager.Instance;
+
+    /// <summary>The child is still here, and on its way to nowhere else.</summary>
+    static bool IsWaitingHere => Stack.IsHomeInFront && GameplayUI.Instance is not { Change.IsUnderWay: true };
 
     public void onSettingPressed(SceneObject button) => this.AnswerPress(button, onSetting, after: .4f, rest: .6f);
 
@@ -66,8 +71,9 @@ public sealed partial class MainScreen
 
     public void OnPemkoRoombuttonPressed(SceneObject button) => this.AnswerPress(button, EnterRoom, after: .75f, rest: 1, strong: true);
 
-    static void GiveFeedback()
+    internal static void GiveFeedback()
     {
+        ShopController.Instance.IsAlreadyShow = true;
         if (IsOnline) GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.feedback);
         else Stack.SpawnUIScreen(NoInternet);
     }
@@ -77,15 +83,20 @@ public sealed partial class MainScreen
     {
         if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle)) StartRoutine(OpenRoom());
         else if (AssetBundleManager.CanFetch(ConstantData.storageReuiredPemkoGarden)) StartRoutine(FetchRoom());
-        else Stack.SpawnUIScreen(IsOnline ? "NewCCSpaceError" : NoInternet);
+        else
+        {
+            Packs.IsPemkoRoomRevampBundleDownloadRequest = false;
+            Stack.SpawnUIScreen(IsOnline ? "NewCCSpaceError" : NoInternet);
+        }
     }
 
     IEnumerator<Wait> OpenRoom()
     {
         using var rest = InputController.Instance.Hold();
+        RoomLight.Object.CanvasPosition = PemkoRoomBtn!.CanvasMiddle;
         yield return Wait.For(StartRoutine(RoomLight.Grow()));
         RoomLight.Object.Active = false;
-        if (!Stack.IsHomeInFront || !Router.Open(Room)) yield break;        // something else may have opened meanwhile
+        if (!IsWaitingHere || !Router.Open(Room)) yield break;        // something else may have opened meanwhile
         Stored.SetInt("isnewPemkoRoomOpened", 1);
         ShowRoomIcons();
     }
@@ -97,6 +108,6 @@ public sealed partial class MainScreen
         ShowRoomIcons();
         Packs.StartRoutine(Packs.LoadPemkoRoomRevampBundle(0));
         yield return Wait.Until(() => !Packs.IsPemkoRoomRevampBundleDownloadRequest || Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle));
-        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle) && Stack.IsHomeInFront) StartRoutine(OpenRoom());
+        if (Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle) && IsWaitingHere) StartRoutine(OpenRoom());
     }
 }

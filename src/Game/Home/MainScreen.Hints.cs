@@ -15,6 +15,11 @@ public sealed partial class MainScreen
     public SceneObject? PemkoRoomHelp { get; set; }
     public SceneObject? ChangeLangaugeHelp { get; set; }
 
+    bool isFirstHelpAsked;
+
+    /// <summary>Parents have been there.</summary>
+    bool KnowsSettings => Stored.GetInt("IsSettingScreenOpenAnyTime") != 0;
+
     /// <summary>Looks whether the hint at the languages is due.</summary>
     public Routine? CheckforChangeLanguageButtonHelp1 { get; private set; }
 
@@ -23,8 +28,24 @@ public sealed partial class MainScreen
     {
         CharacterIntroController.Instance.StartAnimationFromMainScreen();
         ReviewPrompt.CountStart(Router.LaunchCountForInitalHelp);
-        bool wasThere = Stored.GetInt("DisLikeCounter") != 0 || Stored.GetInt("RateUsDone") != 0 || Stored.GetInt("IsSettingScreenOpenAnyTime") != 0;
+        bool wasThere = Stored.GetInt("DisLikeCounter") != 0 || Stored.GetInt("RateUsDone") != 0 || KnowsSettings;
         Show(SettingScreenHandClick, !wasThere && Router.LaunchCountForInitalHelp % 2 == 0 && PemkoRoomHelp is not { Active: true });
+    }
+
+    public void CallOtherSpineAnim() => EnableChracterIntroFlow();
+
+    /// <summary>What this start shows first, if nobody has asked for it yet.</summary>
+    public void showInitialHelpPopupConditions()
+    {
+        if (!isFirstHelpAsked) Router.InitialHelp(false);
+        isFirstHelpAsked = true;
+    }
+
+    /// <summary>Takes the words beside the language button away, or shows and hides its hand.</summary>
+    public void DisableChangeLanguageHelp(bool isMainObject, bool isShowHandAnimation)
+    {
+        if (isMainObject) Show(ChangeLangaugeHelp?.Find("ChangeLanguageHere"), false);
+        else if (SettingScreenHandClick is not { Active: true }) ShowLanguageHand(isShowHandAnimation);
     }
 
     /// <summary>The voices of the language that was chosen at the first start have arrived meanwhile.</summary>
@@ -43,8 +64,8 @@ public sealed partial class MainScreen
     /// <summary>A child who comes home for the first time and was never in the friends' room is shown the way; some visits later no more.</summary>
     void HintAtRoom()
     {
-        if (MainScreenCounter == 2 && Stored.GetInt("PemkoRoomOpen") == 0) Show(PemkoRoomHelp, true);
-        else if (MainScreenCounter == 4) Show(PemkoRoomHelp, false);
+        if (Stored.GetInt("PemkoRoomOpen") == 1 || MainScreenCounter == 4) Show(PemkoRoomHelp, false);
+        else if (MainScreenCounter == 2) Show(PemkoRoomHelp, true);
     }
 
     void HintAtLanguage(string screenName)
@@ -65,14 +86,19 @@ public sealed partial class MainScreen
         int count = Stored.GetInt("LangugageHelpCount");
         yield return Wait.Seconds(1.5);
         bool isDue = count < MostLanguageHints && Stored.GetInt("ShowChangeLanguageButtonHelp") == 1 && Stack.IsHomeInFront;
-        bool knowsSettings = Stored.GetInt("IsFirstTimeUserAdd") == 1;          // and the children's badge has the hint's place
-        if (!isDue || knowsSettings || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
+        if (!isDue || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
         Show(lang_title, false);
         help.Active = true;
+        Show(help.Find("ChangeLanguageHere"), Stored.GetInt("IsFirstTimeUserAdd") == 0);        // else the children's badge has its place
         Stored.SetInt("LangugageHelpCount", count + 1);
         yield return Wait.Seconds(.5);
-        if (help.Find("Hand_ClickParent") is not { } hand) yield break;
-        hand.Active = true;
-        hand.Find("hand_click")?.Get<StateMachine>()?.Trigger("Lang_Help");
+        ShowLanguageHand(true);
+    }
+
+    void ShowLanguageHand(bool shown)
+    {
+        if (ChangeLangaugeHelp?.Find("Hand_ClickParent") is not { } hand) return;
+        hand.Active = shown;
+        if (shown) hand.Find("hand_click")?.Get<StateMachine>()?.Trigger("Lang_Help");
     }
 }

@@ -19,6 +19,12 @@ public sealed partial class MainScreen
         StartPlay();
     }
 
+    public void StartGame() => CallAfter(.2f, SpawnGameplay);
+
+    public void SpawnGameplay() => StartPlay();
+
+    public void GameStart() => StartPlay();
+
     static void StartPlay()
     {
         LetPemkoFallSilent();
@@ -26,9 +32,10 @@ public sealed partial class MainScreen
         DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
     }
 
-    /// <summary>Under the closing book he would be cut short.</summary>
+    /// <summary>Under the closing book he and whoever looks in would be cut short.</summary>
     static void LetPemkoFallSilent()
     {
+        if (CharacterIntroController.Instance.Current_Spine is { } visitor) visitor.Get<SoundSource>()?.Stop();
         if (LionSpineMainScreenController.Instance is not { } pemko) return;
         pemko.isPressedAnyMode = true;
         pemko.stopPlayClipWhenPressedAnyMode();
@@ -42,6 +49,10 @@ public sealed partial class MainScreen
         if (!Stack.IsHomeInFront) Stack.OnBackButtonPressed(true);
         StartPlay();
     }
+
+    public void MainButtonClickSound() => AudioManager.Instance.PlayButtonClickSound();
+
+    public Routine PlayClip(SoundClip? CurrentClip, float Delay) => StartRoutine(AudioManager.Instance.PlayClip(CurrentClip, Delay));
 
     public void ButtonClickParticles(SceneObject thisGameObject) => World.Effects.Spawn("white_board_effect 1", thisGameObject).ReturnAfter(2);
 }

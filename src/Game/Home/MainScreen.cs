@@ -1,6 +1,7 @@
 using Pemko.Game.Family;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Localisation;
+using Pemko.Game.Parents.Children;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home;
@@ -16,7 +17,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
     /// <summary>How often the child came here in this run.</summary>
     public int MainScreenCounter { get; private set; }
 
-    /// <summary>Dims the home screen while the child's name is typed.</summary>
+    /// <summary>Dims the home screen while the list of children is open.</summary>
     public SceneObject? userNameBlackBg { get; set; }
 
     /// <summary>Covers it while another child's things are fetched.</summary>
@@ -33,9 +34,11 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
 
     static PreferedLangugaeController Router => PreferedLangugaeController.Instance;
 
+    /// <summary>An open list of children closes, and that is all.</summary>
     public bool OnBackButton()
     {
-        if (userNameBlackBg is not { Active: true }) return true;
+        if (userNameBlackBg is not { Active: true } dark) return true;
+        dark.GetInParents<MainScreenUserPopup>()?.DropDownBtn.Close();
         InputController.Instance.DisableInputForDelay(.5f);
         return false;
     }
@@ -43,6 +46,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
     public void OnScreenStatusUpdatedEventFire(bool isStatus, string screenName)
     {
         HintAtLanguage(screenName);
+        if (KnowsSettings) Show(SettingScreenHandClick, false);
         if (screenName == Home && Get<Shell.Keys.MainScreenNavigation>() is { } keys) keys.MainMenuSelectFirstSelectable();
         StartRoutine(TellLanguageIsReady());
     }
@@ -70,6 +74,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
         InputController.Instance.DisableInputForDelay(2);
         Stack.PushScreen(Object);
         CallAfter(.5f, LionMoveAnimation);
+        CallAfter(2, AskForSupport);
     }
 
     protected override void OnDisabled()

@@ -21,8 +21,7 @@ public sealed class SlowInternetConnectionErrorPopup : Component
 
     public void OnWaitButtonClick(SceneObject button)
     {
-        this.AnswerPress(button, onBackClick);
-        Waiting?.WaitLanguagePackDownloadScreen();
+        if (this.AnswerPress(button, onBackClick)) Waiting?.WaitLanguagePackDownloadScreen();
     }
 
     public void OnSkipButtonClick(SceneObject button) => this.AnswerPress(button, AutoCloseScreen, after: .4f);

@@ -49,7 +49,7 @@ public sealed partial class AssetBundleManager
     void OnRoomArrived(bool hasArrived)
     {
         if (hasArrived) Stored.SetInt(RoomIsThere, 1);
-        else IsPemkoRoomRevampBundleDownloadRequest &= Stored.GetInt(RoomIsThere) == 1;
+        else IsPemkoRoomRevampBundleDownloadRequest = false;
         MainScreen.Instance?.onPemkoRoom();
         if (hasArrived && MayFetchGarden) LoadPemkoGardenBundle();
     }

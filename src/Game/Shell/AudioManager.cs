@@ -87,7 +87,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>Started by the caller on its own component, so that it ends with it. Once it was begun the switch is not asked again.</summary>
     public IEnumerator<Wait> PlayClip(SoundClip? clip, float delay)
     {
-        if (!SoundStatus && !ModeTable.Current.Has(ModeTraits.AsksForSound) || clip == null) yield break;
+        bool isAskedFor = StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen()) && ModeTable.Current.Has(ModeTraits.AsksForSound);
+        if (!SoundStatus && !isAskedFor || clip == null) yield break;
         if (delay != 0) yield return Wait.Seconds(delay);
         audioSource?.PlayOneShot(clip, evenIfOff: true);
     }

@@ -42,7 +42,7 @@ public sealed class StartTests : IDisposable
         Assert.True(GameplayUI.Instance!.Change.IsUnderWay);
     }
 
-    /// <summary>The fifth start belongs to a help that nobody opens; on all others the friends introduce themselves, Pemko first.</summary>
+    /// <summary>The fifth start belongs to a help that nobody opens; on all others the friends introduce themselves, Pemko first or Zuli in turn.</summary>
     [Fact]
     public void Each_start_shows_what_is_its_own()
     {
@@ -52,7 +52,8 @@ public sealed class StartTests : IDisposable
             stage.Wait(8);
             Assert.Equal((start, start != 5), (PreferedLangugaeController.Instance.LaunchCountForInitalHelp, CharacterIntroController.Instance.startMainScreenAnimation));
             Assert.Equal(start == 1 ? 0 : 3, stage.World.Preferences.GetInt("AppLaunchCountForHelp"));
-            Assert.Equal(start == 5 ? "Idle" : "Front_W_S_Hi", LionSpineMainScreenController.Instance!.LionSpineSkeletonGraphics.Current);
+            Assert.Equal(start % 2 == 0, CharacterIntroController.Instance.Current_Spine != null);
+            Assert.Equal(start is 1 or 3, LionSpineMainScreenController.Instance!.LionSpineSkeletonGraphics.Current == "Front_W_S_Hi");
         }
     }
 

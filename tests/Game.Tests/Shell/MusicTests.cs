@@ -143,6 +143,11 @@ public sealed class MusicTests : EmptyWorld
         Assert.Empty(world.Mixer.TakeRequests());
         GameUIController.Instance.modeId = 26;
         audio.StartRoutine(audio.PlayClip(click, 0));
+        Assert.Empty(world.Mixer.TakeRequests());                   // it was played last, and nobody plays now
+        var play = new SceneObject("GamePlay");
+        play.Add<ScreenTraits>().IsPlay = true;
+        StackManager.Instance.PushScreen(play);
+        audio.StartRoutine(audio.PlayClip(click, 0));
         Assert.Single(world.Mixer.TakeRequests());
     }
 }

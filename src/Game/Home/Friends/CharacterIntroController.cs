@@ -4,7 +4,8 @@ namespace Pemko.Game.Home.Friends;
 
 /// <summary>
 /// While the home screen is in front, the friends take turns to introduce themselves: Pemko waves, and Zuli looks in at the edge of the screen. One round shows
-/// each of them once, and the next round begins with the other one. Lives for the whole run, so that it remembers whose turn it is.
+/// each of them once, and the next round begins with the other one. Lives for the whole run, so that it remembers whose turn it is. Most runs have one round
+/// only, so they take turns from start to start, too.
 /// </summary>
 public sealed class CharacterIntroController : Singleton<CharacterIntroController>
 {
@@ -13,6 +14,8 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 
     /// <summary>Places for visitors. Both are on the left.</summary>
     static readonly string[] lstAnimationLocation = ["Main_Left", "Main_Left"];
+
+    bool hasBegun;
 
     /// <summary>Everybody who may come. Pemko is there anyway.</summary>
     public List<CharacterIntroDetails> lstCharacterIntroData { get; } = [];
@@ -32,6 +35,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 
     public bool startMainScreenAnimation { get; private set; }
     public bool isAnyOtherAnimationWorking { get; private set; }
+    /// <summary>Who opened the last round; the other one opens the next.</summary>
     public string firstShowCharName { get; private set; } = Rabbit;
 
     static bool IsHomeInFront => StackManager.Instance.GetPeekScreenName() == Home;
@@ -39,6 +43,8 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
     public void StartAnimationFromMainScreen()
     {
         isAnyOtherAnimationWorking = false;
+        if (!hasBegun) firstShowCharName = PreferedLangugaeController.Instance.LaunchCountForInitalHelp % 2 == 0 ? Lion : Rabbit;
+        hasBegun = true;
         ResetShowAnimation();
         startMainScreenAnimation = true;
         Plan(IsHomeInFront ? BeforeFirst : null);
@@ -74,7 +80,8 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
     public void OnScreenStatusUpdatedEventFire(bool isStatus, string screenName)
     {
         if (!startMainScreenAnimation || isAnyOtherAnimationWorking) return;
-        Plan(screenName.Contains(Home, StringComparison.Ordinal) ? Between : null);
+        bool isHome = screenName.Contains(Home, StringComparison.Ordinal);
+        if (!isHome || !IsCallPending(StartFirstAnimation)) Plan(isHome ? Between : null);
     }
 
     protected override void OnCreated()

@@ -24,7 +24,7 @@ public sealed class Listener : Component, IChecked
     IEnumerator<Wait> LookOver(SceneObject speaker, float wait)
     {
         yield return Wait.Seconds(wait);
-        if (Get<Errand>() is { IsAway: true }) yield break;
+        if (Get<Errand>() is { IsAway: true } || Get<LionSpineMainScreenController>() is { isShowIntroLionAnimation: true }) yield break;
         Skeleton.Play(speaker.CanvasPosition.X > Object.CanvasPosition.X ? Left : Right);
     }
 }

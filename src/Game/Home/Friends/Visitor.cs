@@ -71,7 +71,7 @@ public abstract class Visitor : Component
 
     void Speak(string happened)
     {
-        if (!StackManager.Instance.IsHomeInFront || WordsAt(happened) is not { } words) return;
+        if (LionSpineMainScreenController.Instance?.isMainScreenEnable() != true || WordsAt(happened) is not { } words) return;
         var voice = Object.Need<SoundSource>();
         Skeleton.Voice = voice;
         voice.PlayOneShot(words);

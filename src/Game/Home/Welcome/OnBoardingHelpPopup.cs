@@ -26,13 +26,17 @@ public sealed class OnBoardingHelpPopup : Component
     public Button? nextbtn { get; set; }
     public Button? prevbtn { get; set; }
     public SceneObject Confetti { get; set; } = null!;
+
+    /// <summary>Heard with the confetti.</summary>
+    public SoundClip? audioClip { get; set; }
     public OnboardingCharacters? Pemko { get; set; }
     public OnboardingCharacters? Zuli { get; set; }
     public Skeleton? Father { get; set; }
     public Skeleton? Mother { get; set; }
 
-    /// <summary>The film speaks English.</summary>
-    public SceneObject? PlayICon { get; set; }
+    /// <summary>A picture of the film, which starts it. The mark on it is away in other languages: the film speaks English.</summary>
+    public Button Film { get; set; } = null!;
+    public SceneObject PlayICon { get; set; } = null!;
 
     static bool IsSecondPageAvailable => !withoutStory.Contains(LocaleManager.CurrentCode);
 
@@ -50,11 +54,13 @@ public sealed class OnBoardingHelpPopup : Component
     {
         PreferedLangugaeController.Instance.isAppLaunchHelpShow = false;
         InputController.Instance.DisableInputForDelay(1);
-        if (PlayICon != null && !LocaleManager.InEnglish) PlayICon.Active = false;
+        World.Preferences.SetInt("LanguageDetectionCompleted", 1);
+        if (!LocaleManager.InEnglish) Film.Enabled = PlayICon.Active = false;
         if (IsSecondPageAvailable) CallRepeatedly(5, 3.5f, AnimateNextPrevious);
         else ShowOnlyFirst();
         ShowPage();
         World.Effects.Spawn("confetti_levelComplete", Confetti);
+        StartRoutine(BackgroundMusicController.Instance.PlayClip(audioClip, 0));
         Pemko?.AnimationSequence();
         Zuli?.AnimationSequence();
     }
@@ -120,13 +126,14 @@ public sealed class OnBoardingHelpPopup : Component
     /// <summary>Here it goes on.</summary>
     void AnimateNextPrevious()
     {
-        if (nextbtn is not { Object.ActiveInScene: true } next) return;
-        next.Object.AnimateScale(1.2f, .25f).OnComplete(() => next.Object.AnimateScale(1, .25f));
+        if (nextbtn is { Object.ActiveInScene: true } next) next.Object.AnimateScale(1.3f, .25f).PingPong(4);
     }
 
     void PlayVideo()
     {
+        PlayICon.Need("Hand").Active = false;
         World.Preferences.SetInt("AppLaunchCountForOurHelpStory_Video", 1);
+        World.Preferences.SetInt("WhyItsFreeBadgeAnim", 1);
         StackManager.Instance.SpawnUIScreen("OurStory_Video", nonAutoScallingCanvas: true);
     }
 }

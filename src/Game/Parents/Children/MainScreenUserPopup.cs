@@ -14,6 +14,9 @@ public sealed class MainScreenUserPopup : Component
 {
     const float MostHeight = 330, Room = 99;
 
+    /// <summary>On the right, where languages that run to the left have it, a friend looks over the roof beside it.</summary>
+    const float SmallScale = .78f;
+
     /// <summary>Who plays now comes first.</summary>
     List<string> userName = [];
 
@@ -37,6 +40,7 @@ public sealed class MainScreenUserPopup : Component
         bool shows = userName.Count > 1 && World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
         if (shows != UserNameLogo.Active && Below.Exists()) Below.AnchoredPosition -= new Vector2(0, shows ? Room : -Room);
         UserNameLogo.Active = shows;
+        Object.Scale = new(ArabicLanguageController.Instance.IsArabicLanguage ? SmallScale : 1);
     }
 
     protected override void OnEnabled()
@@ -51,6 +55,7 @@ public sealed class MainScreenUserPopup : Component
 
     protected override void OnDisabled()
     {
+        DropDownBtn.Close();            // while it is still heard that it does
         MultiUserController.onCurrentChildChange -= LoadUserName;
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         DropDownBtn.Opened -= ShowOthers;
