@@ -27,11 +27,11 @@ public sealed class RewardCycle : Component
     /// <summary>Activities completed since the last special thing. Who solves one a day gets something special every other day.</summary>
     public int CompletedActivityCount { get => World.Preferences.GetInt(Completed); set => World.Preferences.SetInt(Completed, value); }
 
-    protected override void OnCreated() => CompletedActivityCount %= 2;
 
     /// <summary>A round that began on another day goes on in a new order, so that each reward has the same chance to come.</summary>
     protected override void OnCreated()
     {
+        CompletedActivityCount %= 2;
         if (World.Preferences.GetInt(Place) > 0) ScreenName.Shuffle();
     }
 
