@@ -1,3 +1,5 @@
+using Pemko.Game.Home;
+
 namespace Pemko.Game.Rooms;
 
 /// <summary>The room of Pemko's friends. Korvo may be away when he comes, and sneaks in; when nobody wants anything of them, all four dance.</summary>
@@ -41,7 +43,11 @@ public sealed class FreindsRoomAnimations : SideRoom
         Korvo.Object.AnchoredPosition = new(place + (KorvoIsOutSideScreen ? Away : 0), Korvo.Object.AnchoredPosition.Y);
     }
 
-    protected override void OnCreated() => place = Korvo.Object.AnchoredPosition.X;
+    protected override void OnCreated()
+    {
+        place = Korvo.Object.AnchoredPosition.X;
+        AnimationNumber = Math.Max(0, PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1);      // another dance first, each time the game is opened
+    }
 
     protected override IEnumerator<Wait> Introduce() => !KorvoIsOutSideScreen && World.Random.Next(2) == 0 ? IntroduceBriefly() : IntroduceAll();
 

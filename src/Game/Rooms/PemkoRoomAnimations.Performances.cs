@@ -60,6 +60,7 @@ public sealed partial class PemkoRoomAnimations
 
     IEnumerable<string> Dance()
     {
+        CancelCall(LaughAtMonkey);
         int dance;
         do dance = World.Random.Next(dances.Length);
         while (dance == lastDance);
@@ -78,6 +79,7 @@ public sealed partial class PemkoRoomAnimations
 
     IEnumerable<string> PlayOn(SceneObject instrument)
     {
+        CancelCall(LaughAtMonkey);
         instrument.Active = false;
         try
         {
