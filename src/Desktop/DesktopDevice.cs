@@ -36,6 +36,8 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
         }
     }
 
+    public ScreenOrientation Orientation => window.Orientation;
+
     public bool KeepsAwake
     {
         get => !SDL_ScreenSaverEnabled();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using SDL;
@@ -40,6 +41,15 @@ sealed unsafe class Window : IDisposable
             return new(width, height);
         }
     }
+
+    /// <summary>Screens that can't be turned say nothing of it.</summary>
+    public ScreenOrientation Orientation => SDL_GetCurrentDisplayOrientation(SDL_GetDisplayForWindow(window)) switch
+    {
+        SDL_DisplayOrientation.SDL_ORIENTATION_PORTRAIT => ScreenOrientation.Portrait,
+        SDL_DisplayOrientation.SDL_ORIENTATION_PORTRAIT_FLIPPED => ScreenOrientation.PortraitUpsideDown,
+        SDL_DisplayOrientation.SDL_ORIENTATION_LANDSCAPE_FLIPPED => ScreenOrientation.LandscapeRight,
+        _ => ScreenOrientation.LandscapeLeft,
+    };
 
     /// <summary>Device pixels a unit of the mouse.</summary>
     public float Density => SDL_GetWindowPixelDensity(window);

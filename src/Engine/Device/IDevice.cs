@@ -25,6 +25,9 @@ public interface IDevice
     /// <summary>The link by which the game was opened, or "". Anybody can write one, so take nothing from it but words that are expected.</summary>
     string LaunchLink => "";
 
+    /// <summary>How the family holds a machine that can be turned.</summary>
+    ScreenOrientation Orientation => ScreenOrientation.LandscapeLeft;
+
     /// <summary>Keeps the display from going dark while there is something to watch and nothing to touch.</summary>
     bool KeepsAwake { get; set; }
 

@@ -12,6 +12,7 @@ public sealed class PretendDevice : IDevice
     public long FreeStorage { get; set; } = 16L << 30;
     public bool IsOnline { get; set; } = true;
     public string LaunchLink { get; set; } = "";
+    public ScreenOrientation Orientation { get; set; } = ScreenOrientation.LandscapeLeft;
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; set; }
 
