@@ -18,15 +18,15 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
     public void Play(string key, CharacterDragControl? friend = null)
     {
         if (!table.TryGetValue(key, out var sound)) return;       // a moment without a sound
-        if ((friend?.IsZuli == true ? sound.Zuli : sound.Pemko) is { } said) friend?.Speak(World.Sounds.Find(Draw(said)));
-        else if (sound.Garden != null && friend?.IsInView != false) Effects.PlayOneShot(World.Sounds.Find(Draw(sound.Garden)));
+        if ((friend?.IsZuli == true ? sound.Zuli : sound.Pemko) is { } said) friend?.Speak(Draw(said));
+        else if (sound.Garden != null && friend?.IsInView != false) Effects.PlayOneShot(Draw(sound.Garden));
     }
 
-    /// <summary>Sounds over and over until the result is disposed: an engine, hoofs.</summary>
-    public IDisposable Loop(string key) => new Sounding(this, key, isTune: false);
+    /// <summary>Sounds over and over where a friend plays, until the result is disposed: an engine, hoofs.</summary>
+    public IDisposable Loop(CharacterDragControl friend, string key) => new Sounding(this, friend, key, isTune: false);
 
-    /// <summary>Sounds once, or without a name nothing does. The garden's own tune waits until the result is disposed.</summary>
-    public IDisposable Tune(string key = "") => new Sounding(this, key, isTune: true);
+    /// <summary>Sounds once where a friend plays, or without a name nothing does. The garden's own tune waits until the result is disposed.</summary>
+    public IDisposable Tune(CharacterDragControl friend, string key = "") => new Sounding(this, friend, key, isTune: true);
 
     public void StartBackgroundAudioClip()
     {
@@ -39,11 +39,13 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
         table = World.Resources.Json<Dictionary<string, GardenSound>>("DataFiles/GardenSounds") ?? [];
     }
 
-    string Draw(string[] clips)
+    SoundClip? Draw(string[] clips)
     {
-        if (clips is [var only]) return only;
         if (!drawn.TryGetValue(clips, out var left)) drawn[clips] = left = [];
-        return World.Random.Take(left, clips);
+        string name = clips is [var only] ? only : World.Random.Take(left, clips);
+        var clip = World.Sounds.Find(name);
+        if (clip == null) World.Mixer.ReportMissing(SoundGroup.Effects, name);
+        return clip;
     }
 
     sealed class Sounding : IDisposable
@@ -52,12 +54,12 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
         readonly SoundSource source;
         readonly bool isTune;
 
-        internal Sounding(AudioControlNewCC garden, string key, bool isTune)
+        internal Sounding(AudioControlNewCC garden, CharacterDragControl friend, string key, bool isTune)
         {
             (this.garden, this.isTune) = (garden, isTune);
-            source = garden.Object.Add<SoundSource>();
-            (source.Group, source.Loop) = (isTune ? SoundGroup.Music : SoundGroup.Effects, !isTune);
-            if (garden.table.TryGetValue(key, out var sound) && sound.Garden != null) source.Clip = garden.World.Sounds.Find(garden.Draw(sound.Garden));
+            source = friend.Object.Add<SoundSource>();
+            (source.Loop, source.Volume) = (!isTune, friend.Voice.Volume);
+            if (garden.table.TryGetValue(key, out var sound) && sound.Garden != null) source.Clip = garden.Draw(sound.Garden);
             source.Play();
             if (isTune && garden.tunes++ == 0) garden.Music.Stop();
         }

@@ -12,6 +12,9 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     /// <summary>Between a toy that is shown and the edge of the window.</summary>
     const float Margin = 100;
 
+    /// <summary>Of a friend who has leapt off it, the part that is farther out.</summary>
+    const float FriendsHalf = 20;
+
     /// <summary>Friends come down in front of the drawing board, never behind it.</summary>
     const float BoardFrom = 5000, BoardTo = 5600;
 
@@ -72,7 +75,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     public void Show(Toy toy)
     {
         float middle = PlaceOf(toy.Object).X;
-        float half = toy.Object.Size.X / 2 + Margin, from = middle + half - ViewWidth, to = middle - half;
+        float half = MathF.Max(toy.Object.Size.X / 2, toy.characterActivityOffSet + FriendsHalf) + Margin, from = middle + half - ViewWidth, to = middle - half - toy.RoomLeft;
         if (from <= to) ScrollTo(Math.Clamp(ViewStart, from, to));
         else ShowPlace(middle);
     }

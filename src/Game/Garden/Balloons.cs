@@ -5,7 +5,7 @@ namespace Pemko.Game.Garden;
 /// <summary>The balloons of a stand. A child pops them, and some time after the last one there are new ones.</summary>
 public sealed class Balloons : Component, IPointerDown, IPointerClick
 {
-    const float UntilRopeGoes = 1, UntilNew = 10, Between = .1f, BurstSize = .55f;
+    const float UntilNew = 11, Between = .1f, BurstSize = .55f;
     const string Colour = "RelaseImage-";
 
     SceneObject[] ropes = [], all = [];
@@ -41,9 +41,9 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
         var colour = balloon.Need<Picture>().SpriteName[Colour.Length..];
         var burst = World.Service<EffectPool>().Spawn($"balloon blast-{(colour == "turquoise" ? "aquaGreen" : colour)}", Object, Object.FromCanvas(balloon.CanvasMiddle) - Object.LowerLeft - Object.Size / 2);
         burst.Object.Scale = new(BurstSize);
-        AudioControlNewCC.Instance?.Play("Balloonpop");
+        Sound("Balloonpop");
         (balloon.Active, LastPop) = (false, World.Clock.Now);
-        CallAfter(UntilRopeGoes, DropRopes);
+        DropRopes();
         if (AreLeft) return;
         CallAfter(UntilNew, Fill);
         Emptied?.Invoke();
@@ -60,11 +60,10 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
     {
         StopRoutines();
         CancelCall(Fill);
-        CancelCall(DropRopes);
         var missing = ropes.Concat(all).Where(part => !part.Active).ToList();
         if (missing.Count == 0) return;
         World.Service<EffectPool>().Spawn("Balloons_Appear", Object, new Vector2(0, 32));
-        AudioControlNewCC.Instance?.Play("Balloon_Appear_1");
+        Sound("Balloon_Appear_1");
         foreach (var part in missing)
         {
             float size = part.Scale.X;
@@ -79,6 +78,12 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
         all = [.. ropes.SelectMany(rope => rope.Children)];
     }
 
+    /// <summary>The stand is silent as long as nobody sees it.</summary>
+    void Sound(string key)
+    {
+        if (World.View.Shows(Object)) AudioControlNewCC.Instance?.Play(key);
+    }
+
     void DropRopes()
     {
         foreach (var rope in ropes) rope.Active = rope.Children.Any(balloon => balloon is { Active: true, IsGuest: false });
@@ -89,8 +94,8 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
         foreach (var balloon in all)
         {
             if (!balloon.Active) continue;
-            Pop(balloon);
             yield return Wait.Seconds(Between);
+            Pop(balloon);
         }
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class CharacterDragControl
     /// <summary>So far beyond the edge nothing of him is seen.</summary>
     const float OutOfView = 100;
 
+    const float ArrowWay = 20, ArrowSeconds = .5f, FadeSeconds = .25f;
+
     /// <summary>At the right edge, and at the left one: he is over there. Pressed, it shows him.</summary>
     public SceneObject ArrowLeft { get; set; } = null!;
     public SceneObject ArrowRight { get; set; } = null!;
@@ -18,7 +20,9 @@ public sealed partial class CharacterDragControl
 
     public void ArrowButtonClicked()
     {
+        if (!InputController.canInput) return;
         AudioManager.Instance.PlayButtonClickSound();
+        if (CurrentStatus is >= Status.IdleWalkingLeft and <= Status.HappyIdleWalkingLeft) Do([]);      // he stands still until the child is there
         Garden.ShowPlace(Place.X);
     }
 
@@ -28,13 +32,45 @@ public sealed partial class CharacterDragControl
         float x = Place.X - Garden.ViewStart;
         Point(ArrowLeft, !isHere && x > Garden.ViewWidth + OutOfView);
         Point(ArrowRight, !isHere && x < -OutOfView);
-        Voice.Volume = IsInView ? 1 : 0;
+        Fade();
     }
 
     void Point(SceneObject arrow, bool yes)
     {
         if (arrow.Active == yes) return;
         arrow.Active = yes;
-        if (yes) arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Garden.Grounds[^1].Y + ArrowHeight };
+        PlaceArrow(arrow);
+    }
+
+    void PlaceArrows()
+    {
+        PlaceArrow(ArrowLeft);
+        PlaceArrow(ArrowRight);
+    }
+
+    /// <summary>It goes a little out of the window and back.</summary>
+    void PlaceArrow(SceneObject arrow)
+    {
+        float side = arrow == ArrowRight ? -1 : 1, rest = -side * (arrowRest + NotchAt(arrow));
+        arrow.KillAnimations();
+        arrow.AnchoredPosition = new(rest, Garden.Grounds[^1].Y + ArrowHeight);
+        if (arrow.Active) arrow.AnimateAnchoredX(rest + side * ArrowWay, ArrowSeconds).Ease(Ease.Linear).PingPong();
+    }
+
+    /// <summary>What a notch takes of its edge. A single one is at the left, until the family turns the machine over.</summary>
+    float NotchAt(SceneObject arrow)
+    {
+        var screen = GameUIController.Instance;
+        if (!screen.isNotchDevice) return 0;
+        if (screen.BothSideNotch) return screen.NotchDifference / 2;
+        return arrow == (NewCCOrientationControl.iSLandScapeLeft ? ArrowRight : ArrowLeft) ? screen.NotchDifference : 0;
+    }
+
+    /// <summary>Whatever sounds where he is goes when he does.</summary>
+    void Fade()
+    {
+        float volume = Math.Clamp(Voice.Volume + (IsInView ? 1 : -1) * World.Clock.Delta / FadeSeconds, 0, 1);
+        for (int i = 0; i < Object.Components.Count; i++)
+            if (Object.Components[i] is SoundSource source) source.Volume = volume;
     }
 }

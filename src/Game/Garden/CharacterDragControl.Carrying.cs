@@ -12,7 +12,7 @@ public sealed partial class CharacterDragControl
     const float LeastThrow = 2, FastestThrow = 10, StrongThrow = 7, FarThrow = 3, Gravity = 1.5f, EdgeSpeed = 8;
 
     /// <summary>A finger that moves less than this between two looks rests: a throw begins where it rested last.</summary>
-    const float Trembling = 2;
+    const float Trembling = 2, UntilRest = .06f;
 
     const int OrderInHand = 27;
 
@@ -20,7 +20,7 @@ public sealed partial class CharacterDragControl
     const float LeftEnd = 330, RightEnd = 60;
 
     Vector2 grip, finger, restPlace, lastFinger;
-    double restedAt;
+    double restedAt, movedAt;
     bool isFlying;
     Toy? wanted;
 
@@ -40,7 +40,7 @@ public sealed partial class CharacterDragControl
     protected override void Pass(Vector2 place)
     {
         finger = place;
-        if (!IsCarried) PickUp();
+        if (!IsCarried && InputController.canInput && !Garden.Friends.Any(friend => friend.IsCarried)) PickUp();
     }
 
     protected override void End()
@@ -61,7 +61,7 @@ public sealed partial class CharacterDragControl
         JoinTo(Garden.Viewport);
         (Canvas.OwnOrder, Canvas.Order) = (true, OrderInHand);
         FallSilent();
-        Say("Pemko_Pick_up");
+        Say(IsZuli ? "ZD_Pick_up" : "Pemko_Pick_up");
         Say("PickUpSounds");
     }
 
@@ -77,7 +77,8 @@ public sealed partial class CharacterDragControl
 
     void Carry()
     {
-        if (Vector2.Distance(finger, lastFinger) < Trembling) (restPlace, restedAt) = (finger, Now);
+        if (Vector2.Distance(finger, lastFinger) >= Trembling) movedAt = Now;
+        else if (Now - movedAt > UntilRest) (restPlace, restedAt) = (finger, Now);       // a touch screen doesn't tell of its fingers in every frame
         lastFinger = finger;
         var half = Garden.Viewport.Size / 2;
         float height = Object.Size.Y * Object.Scale.Y;
@@ -128,7 +129,10 @@ public sealed partial class CharacterDragControl
     void Fly()
     {
         var garden = Garden;
-        Object.AnchoredPosition = Object.AnchoredPosition with { X = Math.Clamp(Object.AnchoredPosition.X, LeftEnd, garden.Content.Size.X - RightEnd) };
+        var place = Object.AnchoredPosition;
+        float top = garden.Viewport.Size.Y / 2 - Object.Size.Y * Object.Scale.Y;
+        if (place.Y > top) Body.Velocity = Body.Velocity with { Y = 0 };
+        Object.AnchoredPosition = new(Math.Clamp(place.X, LeftEnd, garden.Content.Size.X - RightEnd), MathF.Min(place.Y, top));
         if (Body.Velocity.Y > 0 || Object.AnchoredPosition.Y > Ground!.Y) return;
         if (IsUnseen && garden.Grounds.FirstOrDefault(ground => ground.Y < Ground.Y) is { } nearer) Ground = nearer;        // he falls on, to where the child sees him
         else Land();

@@ -81,16 +81,19 @@ public sealed partial class CharacterDragControl
         return isLeft ? left : right;
     }
 
+    IEnumerable<string> StepAside()
+    {
+        LeapTo(Ground!, PlaceBeside(Place) - Place.X, .1f);
+        yield return "Toy_Garden/Happy_Jumping_Half_2";
+    }
+
     /// <summary>Somebody put him down: he makes room for the other one, and claps when that one plays.</summary>
     IEnumerable<string> ComeDown()
     {
         (CurrentStatus, since) = (Status.Idle, Now);
         yield return "Toy_Garden/Pe_Hanging_R";
         if (IsInTheWay)
-        {
-            LeapTo(Ground!, PlaceBeside(Place) - Place.X, .1f);
-            yield return "Toy_Garden/Happy_Jumping_Half_2";
-        }
+            foreach (var clip in StepAside()) yield return clip;
         if (Other.Toy == null || MathF.Abs(Other.Place.X - Place.X) > Near) yield break;
         Say("Clap");
         yield return "Clapping";

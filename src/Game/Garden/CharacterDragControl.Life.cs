@@ -6,7 +6,7 @@ public sealed partial class CharacterDragControl
     const float WalksFrom = 500, WalksUntil = 810;
 
     /// <summary>He also turns so far before the edge of what the child sees: friends don't walk away from it.</summary>
-    const float TurnsBefore = 170;
+    const float TurnsBefore = 240;
 
     /// <summary>So much room they have at least, also beside a child who paints.</summary>
     const float LeastWalk = 400;
@@ -16,6 +16,9 @@ public sealed partial class CharacterDragControl
         strollRight = new(Status.IdleWalkingRight, -1, "Common/Walk/Pe_Idle_To_Walk_Right", "Common/Walk/Pe_Walk_Right", "Common/Walk/Pe_Walk_Right_R"),
         skipLeft = new(Status.HappyIdleWalkingLeft, 2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left_R"),
         skipRight = new(Status.HappyIdleWalkingRight, -2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right_R");
+
+    /// <summary>World units a second that Pemko adds when he walks towards his house.</summary>
+    const float Homewards = .2f;
 
     double since;
     float speed;
@@ -30,7 +33,8 @@ public sealed partial class CharacterDragControl
 
     IEnumerable<string> Live()
     {
-        (CurrentStatus, since) = (Status.Idle, Now);
+        bool hasGreeted = IsZuli && CurrentStatus == Status.Intro;
+        (CurrentStatus, since) = (Status.Idle, Now + (hasGreeted ? IdleTime : 0));       // her first walk begins late
         while (true)
         {
             for (int i = 0; i < 4; i++) yield return "Idle";
@@ -55,7 +59,7 @@ public sealed partial class CharacterDragControl
                 var gait = isMerry ? isLeft ? skipLeft : skipRight : isLeft ? strollLeft : strollRight;
                 CurrentStatus = gait.Status;
                 yield return gait.Begin;
-                speed = gait.Speed * SceneObject.UnitsPerWorldUnit;
+                speed = (gait.Speed - (isLeft || IsZuli ? 0 : Homewards)) * Unit;
                 do yield return gait.Step;
                 while ((Now < end || IsInTheWay || IsUnseen) && !IsAtEnd(isLeft));
                 speed = 0;

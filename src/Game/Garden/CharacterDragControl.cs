@@ -14,9 +14,13 @@ public sealed partial class CharacterDragControl : OneFinger
 {
     const float LeapSeconds = .3f, DropSeconds = .16f;
     const string Skids = "Pemko_running_break_skid_1", Dust = "dust_skidIntro";
+
+    /// <summary>Steps are heard when he comes into the garden, not while he strolls about all day.</summary>
+    static readonly string[] steps = ["Lag_1", "Lag_2", "Pemko_Entry In Garden", Skids];
     const string His = "Pe_", Hers = "ZD_";
 
     Performance performance = null!;
+    float arrowRest;
 
     /// <summary>Her motions are named otherwise than his.</summary>
     public bool IsZuli { get; set; }
@@ -54,6 +58,7 @@ public sealed partial class CharacterDragControl : OneFinger
     public void PlayWith(Toy toy)
     {
         Do(Ride(toy));
+        if (Other is { CurrentStatus: Status.Idle, isFlying: false, Toy: null, IsInTheWay: true } other) other.Do(other.StepAside());
         if (toy.ComesIntoView) Garden.Show(toy);
     }
 
@@ -121,9 +126,18 @@ public sealed partial class CharacterDragControl : OneFinger
 
     protected override void OnCreated()
     {
+        arrowRest = ArrowRight.AnchoredPosition.X;
         performance = new(Skeleton, () => Live().Select(Own));
         Skeleton.Happened += OnMoment;
         Skeleton.Voice = Voice;
+    }
+
+    protected override void OnEnabled() => NewCCOrientationControl.OnOrientationChange += PlaceArrows;
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        NewCCOrientationControl.OnOrientationChange -= PlaceArrows;
     }
 
     protected override void OnDestroyed() => performance.End();
@@ -131,6 +145,7 @@ public sealed partial class CharacterDragControl : OneFinger
     void OnMoment(string moment)
     {
         if (Toy != null) Toy.OnMoment(moment);
+        else if (CurrentStatus != Status.Intro && steps.Contains(moment)) return;
         else Say(moment);
         if (moment == Skids) World.Service<EffectPool>().Spawn(Dust, Object, new Vector2(0, -Object.Size.Y / 2));
     }

@@ -39,10 +39,10 @@ public sealed class GardenEggControl : Component, IPointerClick
         (singer, Skeleton.Voice) = (friend, friend.Voice);
     }
 
-    /// <summary>The song is over, wherever that was.</summary>
-    internal void Rest()
+    /// <summary>The song is over. After one that was broken off it begins its answers anew.</summary>
+    internal void Rest(bool isBrokenOff)
     {
-        next = 0;
+        if (isBrokenOff) next = 0;
         performance.Begin(Idle());
     }
 
@@ -85,6 +85,6 @@ public sealed class GardenEggControl : Component, IPointerClick
     /// <summary>Clips that repeat say their words once.</summary>
     void OnMoment(string name)
     {
-        if (said.Add(name)) AudioControlNewCC.Instance?.Play(name, singer);
+        if (said.Add(name) && World.View.Shows(Object)) AudioControlNewCC.Instance?.Play(name, singer);
     }
 }

@@ -36,7 +36,7 @@ public sealed class GardenEntry : Component
 
     protected override void OnStarted()
     {
-        White.AnimateOpacity(0, .8f).Delay(.1f).OnComplete(() => White.Active = false);
+        White.AnimateOpacity(0, 1.5f).Delay(.2f).OnComplete(() => White.Active = false);
         Zuli.Do(LookOut());
         Pemko.Do(ComeIn());
     }
@@ -94,7 +94,7 @@ public sealed class GardenEntry : Component
             Hand.Active = true;
             Hand.AnchoredPosition = Pemko.Place + new Vector2(20, 90);
             Hold(false);
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(.2f);
             Hold(true);
             Hand.AnimateAnchoredPosition(Garden.PlaceOf(HelpTarget) + new Vector2(0, 120), 2).Ease(Ease.SineInOut).OnComplete(() => Hold(false));
             double next = World.Clock.Now + 3;

@@ -42,8 +42,8 @@ public sealed class Movable : OneFinger
         Object.AnimateAnchoredPosition(new(MathF.Max(place.X, LeftEnd), ground.Y), .3f).Ease(Ease.BounceOut);
     }
 
-    /// <summary>A toy stands before it.</summary>
-    bool IsHidden(Vector2 place) => World.Boxes.At(Vector2.Transform(place + new Vector2(0, Object.Size.Y / 2), Garden.Content.ToCanvas) / SceneObject.UnitsPerWorldUnit)
+    /// <summary>Something stands before it, or takes its touches.</summary>
+    bool IsHidden(Vector2 place) => Garden.IsCovered(place, Object.Size.Y / 2) || World.Boxes.At(Vector2.Transform(place + new Vector2(0, Object.Size.Y / 2), Garden.Content.ToCanvas) / SceneObject.UnitsPerWorldUnit)
         .Any(box => box.Get<Toy>() != null && Garden.PlaceOf(box.Object).Y <= place.Y);
 
     protected override void Abandon()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Garden;
 
@@ -16,7 +17,6 @@ public sealed class Scenery : Component, IPointerClick
         ["MushRoom"] = new("ScaleAnimation", "MushRoom"),
         ["Flower"] = new("ScaleAnimation", "MushRoom"),
         ["Leaves"] = new("ScaleAnimation", "Bushes"),
-        ["FlowerPot"] = new("ButterFly_Touch", "Bushes"),
         ["BirdHouse"] = new("BirdHouse", "BirdHouse"),
         ["Music_Toy1"] = new("Music_Toy1", "music-toy-0"),
         ["Music_Toy2"] = new("Music_Toy2", "music-toy-1"),
@@ -29,8 +29,13 @@ public sealed class Scenery : Component, IPointerClick
         ["Rainbow"] = new("ScaleAnimation", "Rainbow", "Sticker_Tap_Star1"),
     };
 
-    const string Windmill = "Windmill";
+    const string Windmill = "Windmill", FlowerPot = "FlowerPot", BirdHouse = "BirdHouse";
     const float Gust = 6, GustSeconds = 2.5f;
+
+    /// <summary>Further taps on the flower pot do nothing for a while, and none disturbs its butterfly, which comes out after the bounce.</summary>
+    const float PotRest = 1.3f, AfterBounce = .3f, Flight = 3.1f;
+
+    double potTapped = double.NegativeInfinity, butterflyBack;
 
     public void OnPointerClick(PointerData pointer)
     {
@@ -38,6 +43,7 @@ public sealed class Scenery : Component, IPointerClick
         {
             if (thing.Get<Toy>() is { } toy) toy.Answer();
             else if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
+            else if (thing.Name == FlowerPot) Press(thing);
             else if (answers.TryGetValue(thing.Name, out var answer)) Give(answer, thing);
             else continue;
             return;
@@ -46,9 +52,22 @@ public sealed class Scenery : Component, IPointerClick
 
     void Give(Answer answer, SceneObject thing)
     {
+        if (thing.Name == BirdHouse) AudioManager.Instance.PlayButtonClickSound();
         thing.Get<StateMachine>()?.Play(answer.Motion);
         AudioControlNewCC.Instance?.Play(answer.Sound);
         if (answer.Effects.Length > 0) World.Service<EffectPool>().Spawn(World.Random.AnyOf(answer.Effects), thing, new Vector2(0, thing.Size.Y / 5));
+    }
+
+    void Press(SceneObject pot)
+    {
+        double now = World.Clock.Now;
+        if (now - potTapped < PotRest) return;
+        potTapped = now;
+        AudioManager.Instance.PlayButtonClickSound();
+        GameUIController.Instance.Object_Scale_Animation(pot);
+        if (now < butterflyBack) return;
+        butterflyBack = now + Flight;
+        GameUIController.Instance.Popup_Open_Delay(pot, AfterBounce, _ => pot.Need<StateMachine>().Play("ButterFly_Touch"));
     }
 
     /// <summary>A gust of wind, which dies down slowly.</summary>

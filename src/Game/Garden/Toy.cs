@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Home;
 
 namespace Pemko.Game.Garden;
 
@@ -20,6 +21,9 @@ public abstract class Toy : Component, ILook
 
     /// <summary>How far beside it he leaps off: Pemko to the left, Zuli to the right.</summary>
     public int characterActivityOffSet { get; set; } = 100;
+
+    /// <summary>So much is seen of the ground to its left, beyond the usual: there he takes his run-up, or comes down.</summary>
+    public int RoomLeft { get; set; }
 
     /// <summary>Where he sits or stands, drawn between the parts before and after it.</summary>
     public SceneObject Seat { get; set; } = null!;
@@ -50,6 +54,9 @@ public abstract class Toy : Component, ILook
     protected static BackGroundMoving Garden => BackGroundMoving.Instance!;
 
     protected static AudioControlNewCC Sounds => AudioControlNewCC.Instance!;
+
+    /// <summary>How often the family has opened the game before: what takes turns begins with another one each time.</summary>
+    protected static int Start => Math.Max(0, PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1);
 
     protected abstract IEnumerable<string> Ride();
 
@@ -89,7 +96,7 @@ public abstract class Toy : Component, ILook
     protected void BringBack(SceneObject part, string? effect = null)
     {
         if (effect != null) World.Service<EffectPool>().Spawn(effect, part.Parent, part.AnchoredPosition);
-        Sounds.Play("Ball_Appear_1");
+        Friend.Say("Ball_Appear_1");
         part.KillAnimations();
         (part.Active, part.Scale) = (true, Vector2.Zero);
         part.AnimateScale(1, .3f).Ease(Ease.BackOut);

@@ -70,8 +70,9 @@ public sealed class GardenTests : IDisposable
             stage.Press(toy.Object.Tree().Single(part => part.Name == $"Balloon{i}").CanvasMiddle);
             stage.Release();
         }
+        stage.Wait(1.1);
         Assert.Equal("Toy_Garden/Happy_Jumping", Garden.Pemko.Skeleton.Current);
-        stage.Wait(9);
+        stage.Wait(8);
         Assert.False(balloons.AreLeft);
         stage.Wait(2);
         Assert.DoesNotContain(balloons.Object.Tree(), part => part is { Active: false, IsGuest: false });

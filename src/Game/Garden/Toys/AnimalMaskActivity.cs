@@ -1,6 +1,6 @@
 namespace Pemko.Game.Garden.Toys;
 
-/// <summary>He puts on a mask and is a cow, a duck or a pig: the cow first, and none again before all were there.</summary>
+/// <summary>He puts on a mask and is a cow, a duck or a pig: none again before all were there, and each day another one first.</summary>
 public sealed class AnimalMaskActivity : Toy
 {
     sealed record Animal(string Mask, string Comes, string Calls);
@@ -22,7 +22,7 @@ public sealed class AnimalMaskActivity : Toy
 
     protected override IEnumerable<string> Ride()
     {
-        var animal = left.Count == all.Length ? left[0] : World.Random.AnyOf(left);
+        var animal = left.Count == all.Length ? all[Start % all.Length] : World.Random.AnyOf(left);
         left.Remove(animal);
         if (left.Count == 0) left.AddRange(all);
         worn = Object.Need(animal.Mask);

@@ -20,9 +20,9 @@ public sealed class BallonActivity : Toy
         yield return "Toy_Garden/Pe_Hanging_R";
         yield return "Toy_Garden/Pop balloons/Pe_Look_To_Balloon";
         CallAfter(UntilLaugh, Laugh);
-        Balloons.Emptied += GoOn;
+        Balloons.Emptied += LeapSoon;
         yield return "Toy_Garden/Pop balloons/Pe_Pinout_&_Pop_Balloon";
-        for (int i = 0; Balloons.AreLeft; i++)
+        for (int i = 0; Balloons.AreLeft || IsCallPending(GoOn); i++)
         {
             if (World.Clock.Now - Balloons.LastPop >= Patience) Balloons.PopRest();
             yield return waiting[i % waiting.Length];
@@ -42,10 +42,13 @@ public sealed class BallonActivity : Toy
     protected override void Restore()
     {
         CancelCall(Laugh);
-        Balloons.Emptied -= GoOn;
+        CancelCall(GoOn);
+        Balloons.Emptied -= LeapSoon;
         if (isBegun) Balloons.PopRest();
         isBegun = false;
     }
+
+    void LeapSoon() => CallAfter(1, GoOn);
 
     void Laugh() => Friend.Say("Wobble toy Pemko Laugh");
 }

@@ -7,14 +7,16 @@ public sealed class BathTubeActivity : Toy
 {
     const int Scoops = 3;
 
-    int scooped;
-    bool isOther;
+    /// <summary>He throws the balls in pairs, which take turns.</summary>
+    static readonly string[] pairs = ["balloonThrow", "balloonThrow 1"];
+
+    StateMachine[] flying = [];
+    int scooped, thrown;
 
     public override Status Activity { get; set; } = Status.BathTubActivity;
 
-    /// <summary>Some balls fly, in pairs that take turns, while the others roll about in the tub.</summary>
-    StateMachine Flying => field ??= Object.Need<StateMachine>();
-    StateMachine Rolling { get; set; } = null!;
+    /// <summary>The others roll about in the tub.</summary>
+    StateMachine Rolling => field ??= Object.Need<StateMachine>();
 
     protected override IEnumerable<string> Ride()
     {
@@ -22,9 +24,13 @@ public sealed class BathTubeActivity : Toy
         Friend.Say("Pe_Bath_Tube_1time");
         yield return "Toy_Garden/Pe_Hanging_R";
         yield return "Toy_Garden/Pe_Bath_Tube";
-        for (; scooped < Scoops; scooped++) yield return "Toy_Garden/Pe_Bath_Tube_Loop";
+        for (scooped = Math.Min(scooped, Scoops - 1); scooped < Scoops;)
+        {
+            scooped++;
+            yield return "Toy_Garden/Pe_Bath_Tube_Loop";
+        }
         scooped = 0;
-        Throw();
+        foreach (var _ in pairs) Throw();
         yield return JumpOff("Toy_Garden/Pe_Trampoline_3Jump_To_Idle", .2f);
     }
 
@@ -40,14 +46,15 @@ public sealed class BathTubeActivity : Toy
 
     protected override void OnCreated()
     {
-        Rolling = Object.Add<StateMachine>();
-        Rolling.Clips = Flying.Clips;
+        string? clips = Rolling.Clips;
+        flying = [.. pairs.Select(_ => Object.Add<StateMachine>())];
+        foreach (var pair in flying) pair.Clips = clips;
     }
 
     void Throw()
     {
-        Flying.Play(isOther ? "balloonThrow 1" : "balloonThrow");
+        int pair = thrown++ % pairs.Length;
+        flying[pair].Play(pairs[pair]);
         Rolling.Play("BallsMovingInside");
-        isOther = !isOther;
     }
 }

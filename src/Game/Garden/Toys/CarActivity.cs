@@ -10,7 +10,7 @@ namespace Pemko.Game.Garden.Toys;
 /// </summary>
 public sealed class CarActivity : Toy
 {
-    const float StartsAfter = .8f, DriveSeconds = 8, LastMetres = .5f, WordsAfterHorn = 1;
+    const float StartsAfter = .8f, DriveSeconds = 8, LastMetres = .5f, WordsAfterHorn = 2;
 
     /// <summary>The path before everything, and where on it the car stops: between piano and drawing board, so far from the garden's end.</summary>
     const float Path = -262, StopsBefore = 660;
@@ -40,11 +40,11 @@ public sealed class CarActivity : Toy
         using var rest = InputController.Instance.Hold();
         using var still = Garden.HoldScroll();
         Garden.ShowPlace(Garden.PlaceOf(Object).X);
-        Sounds.Play("Car_Start");
+        Friend.Say("Car_Start");
         CallAfter(StartsAfter, Drive);
         double end = World.Clock.Now + StartsAfter + DriveSeconds - LastMetres;
         yield return "Toy_Garden/Pe_Car_Drive";
-        using (Sounds.Loop("Car_Engine_loop"))
+        using (Sounds.Loop(Friend, "Car_Engine_loop"))
             for (int round = 1; World.Clock.Now < end; round++)
             {
                 if (round == 3) Honk();
@@ -67,7 +67,7 @@ public sealed class CarActivity : Toy
         CancelCall(Speak);
         if (parking == null) return;
         World.Service<EffectPool>().Spawn("TransitionParticle_Plane", Garden.Viewport, Object.CanvasMiddle);
-        Sounds.Play("Car_Change");
+        Friend.Say("Car_Change");
         World.Service<EffectPool>().Return(smoke);
         Object.KillAnimations();
         Object.SetParent(parking, keepPlace: false);
@@ -89,7 +89,7 @@ public sealed class CarActivity : Toy
 
     void Honk()
     {
-        Sounds.Play("Car_Horn_1");
+        Friend.Say("Car_Horn_1");
         CallAfter(WordsAfterHorn, Speak);
     }
 

@@ -29,6 +29,6 @@ public sealed class CarpetActivity : Toy
     protected override void Restore()
     {
         Motions.PlayAtOnce("Rest");
-        BringBack(Plane, "Balloons_Appear");
+        BringBack(Plane, "TransitionParticle_Plane");
     }
 }

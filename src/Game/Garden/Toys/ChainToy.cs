@@ -33,8 +33,8 @@ public sealed class ChainToy : Toy
     {
         foreach (var part in Hides) part.Active = false;
         if (Hides.Count > 0) Put(Seat);         // at once: what he brings along can't fall out of a child's hand
-        using (Loop == "" ? null : Sounds.Loop(Loop))
-        using (Tune == "" ? null : Sounds.Tune(Tune))
+        using (Loop == "" ? null : Sounds.Loop(Friend, Loop))
+        using (Tune == "" ? null : Sounds.Tune(Friend, Tune))
             foreach (var clip in IsOneOf ? [World.Random.AnyOf(Clips)] : Clips) yield return clip;
         Restore();
         Move();

@@ -15,12 +15,12 @@ public sealed class FootballActivity : Toy
         touches = 0;
         Ball.Active = Shadow.Active = false;
         yield return "Toy_Garden/Pe_Football_Kick";
-        yield return JumpOff("Toy_Garden/Happy_Jumping", .3f, -100);
+        yield return JumpOff("Toy_Garden/Happy_Jumping", .3f, 200 - 3 * characterActivityOffSet);
     }
 
     protected internal override void OnMoment(string name)
     {
-        if (name == "Play_Audio") Sounds.Play(++touches % 4 == 0 ? "Ball_Kick" : "Ball_Bounce");
+        if (name == "Play_Audio") Friend.Say(++touches % 4 == 0 ? "Ball_Kick" : "Ball_Bounce");
         else base.OnMoment(name);
     }
 

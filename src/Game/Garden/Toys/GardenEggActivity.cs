@@ -16,7 +16,7 @@ public sealed class GardenEggActivity : Toy
         ],
         wave = [new("Garden/Red_Egg_Wave Wave and say hello", "Wave_Jingle/Pe_N_Wave Wave and say hello")];
 
-    bool isWaveNext;
+    bool isWaveNext, isSinging;
 
     public GardenEggControl Egg { get; set; } = null!;
 
@@ -29,16 +29,23 @@ public sealed class GardenEggActivity : Toy
 
     protected override IEnumerable<string> Ride()
     {
-        using var quiet = Sounds.Tune();
+        using var quiet = Sounds.Tune(Friend);
         var song = isWaveNext ? wave : happy;
-        isWaveNext = false;
+        (isWaveNext, isSinging) = (false, true);
         foreach (var verse in song)
         {
             Egg.Sing(verse.Egg, Friend);
             yield return verse.Friend;
             isWaveNext = song == happy;
         }
+        isSinging = false;
     }
 
-    protected override void Restore() => Egg.Rest();
+    protected override void OnCreated() => isWaveNext = Start % 2 == 1;
+
+    protected override void Restore()
+    {
+        Egg.Rest(isBrokenOff: isSinging);
+        isSinging = false;
+    }
 }

@@ -14,7 +14,7 @@ public sealed class PianoActivity : Toy, IPointerDown
     /// <summary>By how many keys each hop of a clip takes him on.</summary>
     static readonly int[] fromLeft = [0, 1, 1, 1, 0, -1, 0, -1, -1], fromElsewhere = [0, -1, 1, 1, 0, -1, -1, 1, 0];
 
-    static readonly Color[] allColours = [.. new[] { "#ffd84d", "#9a6fe6", "#ff77a4", "#ff9a3d", "#5fbf4a", "#3fb4ea" }.Select(Color.Parse)];
+    static readonly Color[] allColours = [.. new[] { "#f0ff00", "#a900ff", "#ff00df", "#ff5100", "#00ff38", "#00ccff" }.Select(Color.Parse)];
 
     readonly List<Color> colours = [];
     SceneObject[] keys = [];
@@ -33,13 +33,17 @@ public sealed class PianoActivity : Toy, IPointerDown
     /// <summary>The key has done so already.</summary>
     internal override void Answer() { }
 
-    protected override void OnCreated() => keys = [.. Object.Children.Where(part => part.Name.StartsWith("Key", StringComparison.Ordinal))];
+    protected override void OnCreated()
+    {
+        keys = [.. Object.Children.Where(part => part.Name.StartsWith("Key", StringComparison.Ordinal))];
+        isFirstTune = Start % 2 == 1;
+    }
 
     protected override SceneObject SeatFor(float side) => side > Middle ? RightSeat : side < -Middle ? LeftSeat : Seat;
 
     protected override IEnumerable<string> Ride()
     {
-        using (Sounds.Tune(isFirstTune ? "BgPianoSound1" : "BgPianoSound2"))
+        using (Sounds.Tune(Friend, isFirstTune ? "BgPianoSound1" : "BgPianoSound2"))
         {
             isFirstTune = !isFirstTune;
             notes = World.Service<EffectPool>().Spawn("Music_note_infinite", Object);
@@ -66,7 +70,7 @@ public sealed class PianoActivity : Toy, IPointerDown
     /// <summary>He lands on a key, and is on the next one when he lands again.</summary>
     void Hop()
     {
-        Press(key);
+        Press(key, Friend);
         float seconds = (float)(World.Clock.Now - landed);
         landed = World.Clock.Now;
         var seat = Friend.Object.Parent!;
@@ -78,9 +82,9 @@ public sealed class PianoActivity : Toy, IPointerDown
 
     int KeyAt(Vector2 place) => Enumerable.Range(0, keys.Length).MinBy(i => MathF.Abs(keys[i].CanvasPosition.X - place.X));
 
-    void Press(int number)
+    void Press(int number, CharacterDragControl? friend = null)
     {
-        Sounds.Play($"PianoKey{number + 1}");
+        Sounds.Play($"PianoKey{number + 1}", friend);
         var pressed = keys[number];
         var burst = World.Service<EffectPool>().Spawn("PianoParticle", Object);
         burst.Tint = World.Random.Take(colours, allColours);

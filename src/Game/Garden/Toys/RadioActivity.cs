@@ -27,7 +27,7 @@ public sealed class RadioActivity : Toy
 
     protected override IEnumerable<string> Ride()
     {
-        using var tune = Sounds.Tune("Radio_Dance");
+        using var tune = Sounds.Tune(Friend, "Radio_Dance");
         Radio.Active = false;
         notes = World.Service<EffectPool>().Spawn("Radio", Friend.Object, Notes);
         yield return "Toy_Garden/1_Pe_Dance_Put_Your_Hands_To_Roll_Over";

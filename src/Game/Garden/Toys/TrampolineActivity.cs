@@ -15,8 +15,8 @@ public sealed class TrampolineActivity : Toy
 
     StateMachine Mat => field ??= Object.Need<StateMachine>();
 
-    /// <summary>The mat's own moments: two springs take turns.</summary>
-    public void Play_Audio() => Sounds.Play(springs++ % 2 == 0 ? "Trampoline_Jumping1" : "Trampoline_Jumping2");
+    /// <summary>The mat's own moments: two springs take turns. Nobody jumps when a child has tapped it.</summary>
+    public void Play_Audio() => Sounds.Play(springs++ % 2 == 0 ? "Trampoline_Jumping1" : "Trampoline_Jumping2", IsActivityFree ? null : Friend);
 
     protected override IEnumerable<string> Ride()
     {

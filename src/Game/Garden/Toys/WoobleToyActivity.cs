@@ -22,6 +22,8 @@ public sealed class WoobleToyActivity : Toy
 
     StateMachine Wobbling => field ??= Object.Need<StateMachine>();
 
+    protected override void OnCreated() => blow = Start % 2 == 1 ? kick : punch;
+
     protected override IEnumerable<string> Ride()
     {
         yield return "Toy_Garden/Pe_Hanging_R";
@@ -53,7 +55,7 @@ public sealed class WoobleToyActivity : Toy
 
     void HitBack()
     {
-        Sounds.Play("Punch_Wobble_toy");
+        Friend.Say("Punch_Wobble_toy");
         Show("Punch_Hit", Friend.Object, Cheek);
         Show("PemkoDizziness", Friend.Object, OverHead);
         Friend.Object.AnimateAnchoredX(-30, .2f);
