@@ -12,6 +12,9 @@ public sealed partial class CSVDataReader
 {
     const string Offered = "ModeSequnceList";
 
+    /// <summary>With fewer activities a child would play the same ones again and again.</summary>
+    const int Fewest = 4;
+
     /// <summary>Letters are taught in the languages whose letters the game has.</summary>
     static readonly string[] letterLanguages = ["EN", "HI", "MR"];
 
@@ -37,9 +40,8 @@ public sealed partial class CSVDataReader
     /// </summary>
     public void AddEnableModeIdInlist(bool IsFromOnEnable)
     {
-        var chosen = modeIdList.FindAll(id => IsChosen(id) && isimagebundledownloaded(id));
+        var chosen = Chosen().FindAll(isimagebundledownloaded);
         ListOfEnableModeId = IsFromOnEnable ? [.. StoredModes().Intersect(chosen).Union(chosen)] : chosen;
-        if (!TeachesLetters) ListOfEnableModeId.RemoveAll(id => ModeTable.Of(id).Has(ModeTraits.TeachesLetters));
         StoreOffered();
     }
 
@@ -56,7 +58,7 @@ public sealed partial class CSVDataReader
         {
             if (!Child.IsValueNotFound(KeyOf(id))) continue;
             Child.SetCurrentChildValue(KeyOf(id), "1", true, true);
-            if (id == 37) Child.SetCurrentChildValue(KeyOf(id), "0", true, false);
+            if (id == 37 || PackModes.Of(id) != null && isimagebundledownloaded(id)) Child.SetCurrentChildValue(KeyOf(id), "0", true, false);
         }
     }
 
@@ -70,6 +72,14 @@ public sealed partial class CSVDataReader
 
     static bool IsChosen(int mode) => Child.GetCurrentChildValueInt(KeyOf(mode)) == 0;
 
+    /// <summary>A family that left only the letters on, and then plays in a language without them, gets all that this language has.</summary>
+    List<int> Chosen()
+    {
+        var known = modeIdList.FindAll(id => TeachesLetters || !ModeTable.Of(id).Has(ModeTraits.TeachesLetters));
+        var chosen = known.FindAll(IsChosen);
+        return chosen.Count < Fewest ? known : chosen;
+    }
+
     /// <summary>The first time all children get the pack's modes; after that only those for whom the family didn't hide them.</summary>
     void TurnOn(PackModes row)
     {
@@ -77,8 +87,12 @@ public sealed partial class CSVDataReader
         Stored.SetInt(row.Flag, 1);
         foreach (var id in row.Modes.Where(isimagebundledownloaded))
         {
-            if (isNew) Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);
-            if ((isNew || IsChosen(id)) && !ListOfEnableModeId.Contains(id)) ListOfEnableModeId.Add(id);
+            if (isNew)
+            {
+                Child.SetCurrentChildValue(KeyOf(id), "0", false, true);        // one that was missing is hidden still
+                Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);
+            }
+            if (Chosen().Contains(id) && !ListOfEnableModeId.Contains(id)) ListOfEnableModeId.Add(id);
         }
         StoreOffered();
     }

@@ -80,8 +80,9 @@ public sealed partial class CSVDataReader
     public string? GetImageForBalloonPopMode(int modeId, bool IsNumberMode, string letter)
     {
         if (Walk(modeId) is not { ImageidList: { Count: > 0 } ids }) return null;
-        if (!IsNumberMode) ids.Shuffle();
-        var id = IsNumberMode ? World.Random.AnyOf(ids.FindAll(one => !thin.Contains(one))) : ids.Find(one => NameComparer.IsSame(one[..1], letter[..1]));
+        if (IsNumberMode) ids = ids.FindAll(one => !thin.Contains(one));
+        ids.Shuffle();
+        var id = ids.Find(one => IsNumberMode || BeginsWith(one, letter));
         return id == null ? null : SpriteGetter.Instance.GetSprite(modeId, id, SpriteGetter.Folder, ".png");
     }
 
@@ -96,11 +97,9 @@ public sealed partial class CSVDataReader
     internal void RememberPicture(string id) => usedImageIdList.Add(id);
 
     /// <summary>Forgets all recent pictures when nearly the whole catalogue was shown.</summary>
-    internal bool ForgetPicturesInTime()
+    internal void ForgetPicturesInTime()
     {
-        if (usedImageIdList.Count + FewPictures < allImagesIdData.Count) return false;
-        usedImageIdList.Clear();
-        return true;
+        if (usedImageIdList.Count + FewPictures >= allImagesIdData.Count) usedImageIdList.Clear();
     }
 
     List<ImgaeDetails_1> PicturesOfLetters(List<string> letters, List<string> ids, bool fresh)
@@ -119,9 +118,11 @@ public sealed partial class CSVDataReader
     ImgaeDetails_1? PictureOfLetter(List<string> ids, string letter, List<string> board)
     {
         ids.Shuffle();
-        var all = ids.FindAll(one => NameComparer.IsSame(one[..1], letter[..1]));
+        var all = ids.FindAll(one => BeginsWith(one, letter));
         return (all.Find(one => OtherNames.FitsBeside(one, board)) ?? all.FirstOrDefault()) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
     }
+
+    static bool BeginsWith(string id, string letter) => id.StartsWith(letter[..1], StringComparison.OrdinalIgnoreCase);
 
     List<ImgaeDetails_1> PicturesOf(List<string> names, Func<string, ImgaeDetails_1?> find)
     {

@@ -106,12 +106,15 @@ public sealed partial class CSVDataReader
     }
 
     /// <summary>
-    /// Only the very first value comes from the ordered sequence. One that the device no longer offers gives way to another; those that it offers anew come
-    /// with the next round.
+    /// Only the very first value comes from the ordered sequence. When the device offers others than before, a new round begins with these, whichever child plays.
     /// </summary>
     string NextValue(Round values, List<string> offered)
     {
-        if (values.Items.Count == 0) values.Renew(offered);
+        if (!offered.ToHashSet().SetEquals(values.Items))
+        {
+            values.Renew(offered);
+            if (values.IsDone) values.Shuffle();
+        }
         if (values.IsOver)
         {
             values.Renew(offered);
@@ -119,12 +122,6 @@ public sealed partial class CSVDataReader
         }
         var value = values.Items[values.Place++];
         if (!values.IsDone) values.BeginRandomRound();
-        if (offered.Contains(value)) return value;
-        values.BeginRandomRound();
-        value = values.Items[values.Place++];
-        if (offered.Contains(value)) return value;
-        value = World.Random.AnyOf(offered);
-        values.Place = Math.Max(1, values.Items.IndexOf(value));
         return value;
     }
 

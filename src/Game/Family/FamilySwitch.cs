@@ -53,7 +53,7 @@ public sealed class FamilySwitch
         {
             using (World.Current.Storage.Together())
             {
-                if (child != OfFamilyOnly) Children.SetCurrentChildValue(child, value ? "0" : "1", true, false);
+                if (child != OfFamilyOnly) Children.Remember(child, value ? "0" : "1");
                 Remember(value);
                 Stored.SaveNow();
             }

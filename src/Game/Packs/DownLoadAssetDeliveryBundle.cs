@@ -76,6 +76,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
 
     void Fetch(AssetDelievryData pack)
     {
+        if (Queue.lstAssetPackDownloadQueue.Exists(request => request.Name == pack.bundleName)) return;
         currentLaunchBundleDownloadedCount++;
         Queue.SetAssetPackInQueueForDownload(new() { Name = pack.bundleName, isBackgroundDownload = true });
     }

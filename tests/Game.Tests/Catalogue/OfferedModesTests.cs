@@ -28,6 +28,17 @@ public sealed class OfferedModesTests : IDisposable
     }
 
     [Fact]
+    public void A_family_that_left_only_letters_has_more_to_play_in_a_language_without_them()
+    {
+        var all = Offered.Except([1, 3, 24]).Order().ToList();
+        foreach (var id in Catalogue.modeIdList.Except([1, 3, 8, 24])) MultiUserController.Instance.SetCurrentChildValue($"isMode{id}", "1", true, false);
+        LocaleManager.Instance.ChangeLocale("DE");
+        Assert.Equal(all, Offered.Order());
+        LocaleManager.Instance.ChangeLocale("EN");
+        Assert.Equal([1, 3, 8, 24], Offered.Order());
+    }
+
+    [Fact]
     public void The_stored_order_stays_and_what_an_update_brings_comes_behind()
     {
         var before = Offered.ToList();

@@ -62,8 +62,18 @@ public sealed class TableTests : IDisposable
         numbers = Catalogue.Progress.NumberData;
         Catalogue.UpdateNumberValue();
         Catalogue.Progress.NumberData = numbers;
-        Assert.Equal(25, FirstNumbers().Max());
+        Assert.Equal(25, FirstNumbers().Distinct().Count());       // at once, not when the old ones are used up
     }
 
-    static List<int> FirstNumbers() => [.. Enumerable.Range(0, 60).Select(_ => int.Parse(Catalogue.GetAlphabetAndNumberId_new(8, true)))];
+    /// <summary>Four things of one colour, for a board that wants four colours, and one that shows a single thing.</summary>
+    [Fact]
+    public void A_board_for_which_there_is_too_little_gets_what_there_is()
+    {
+        var rows = "ABCD".Select(id => $"{id},Zoo,Red,{string.Join(',', Enumerable.Range(1, 33).Select(mode => mode == 15 || mode == 2 && id == 'A' ? 1 : 0))},none,none,none");
+        Catalogue.ReadCsvDataAndFillInList("head\n" + string.Join('\n', rows), true);
+        foreach (var id in "ABCD") stage.World.UnpackedFiles.Write($"imagebundle1/{id}.svg", [1]);
+        for (int board = 0; board < 3; board++) Assert.Equal((1, "A"), (Catalogue.GetImageId_new(15, 4).Count, Catalogue.GetImageId_new(2, 1).SingleOrDefault()));
+    }
+
+    static List<int> FirstNumbers() => [.. Enumerable.Range(0, 25).Select(_ => int.Parse(Catalogue.GetAlphabetAndNumberId_new(8, true)))];
 }

@@ -61,9 +61,9 @@ sealed class PictureDraw(CSVDataReader catalogue, int mode, int layoutCount)
                 continue;
             }
             var id = ids[walk.CurrentImgIndex++];
-            if (Count == 1 && id == catalogue.LastShown.GetValueOrDefault(mode)) continue;
+            if (Count == 1 && !hasForgotten && id == catalogue.LastShown.GetValueOrDefault(mode)) continue;
             var isRecent = catalogue.IsRecent(id);
-            if (catalogue.ForgetPicturesInTime()) tries = 0;
+            catalogue.ForgetPicturesInTime();
             if (Result.Contains(id) || isRecent && !rule.TakesRecent && known < ids.Count - 1) continue;
             if (rule.Accepts?.Invoke(this, id) == false) continue;
             if (IsStored(id)) Result.Add(id);
