@@ -48,7 +48,11 @@ public sealed partial class AssetBundleManager
     /// <summary>The home screen's button shows at once whether a child can go there.</summary>
     void OnRoomArrived(bool hasArrived)
     {
-        if (hasArrived) Stored.SetInt(RoomIsThere, 1);
+        if (hasArrived)
+        {
+            Stored.SetInt(RoomIsThere, 1);
+            Stored.SetInt("PemkoRoomPatchDownloaded", 0);
+        }
         else IsPemkoRoomRevampBundleDownloadRequest = false;
         MainScreen.Instance?.onPemkoRoom();
         if (hasArrived && MayFetchGarden) LoadPemkoGardenBundle();

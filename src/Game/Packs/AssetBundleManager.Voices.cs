@@ -9,7 +9,8 @@ namespace Pemko.Game.Packs;
 public sealed partial class AssetBundleManager
 {
     const int GameLanguagePriority = 100, ChosenLanguagePriority = 10;
-    const float SecondsAfterFailure = 10;
+    const float SecondsAfterFailure = 10, SecondsUntilPatch = 5;
+    const string EnglishOnce = "isForceChangeToEnglishForMergeAsset";
 
     /// <summary>The voices of the current language.</summary>
     public ContentPack? currentLangBundle { get; private set; }
@@ -31,8 +32,24 @@ public sealed partial class AssetBundleManager
     public void LoadSoundBundle()
     {
         TakeChosen();       // nobody waits any more for what an earlier run didn't get
+        BeginInEnglishOnce();
         FollowLanguage(GameLanguagePriority);
         FetchRoom();
+        CallAfter(SecondsUntilPatch, LoadPatchSoundBundle);
+    }
+
+    /// <summary>An older version of the game may have named a pack to fetch.</summary>
+    public void LoadPatchSoundBundle()
+    {
+        if (CanFetch() && Stored.GetText("IsMergeLangBundlePatchCompleted", "0") == "0" && Stored.GetText("PatchBundleName") is not "NA" and var name) Fetch(name);
+    }
+
+    /// <summary>An older version of the game may have asked for it, when it knew that the voices would change.</summary>
+    static void BeginInEnglishOnce()
+    {
+        if (LocaleManager.InEnglish || Stored.GetInt(EnglishOnce) != 1) return;
+        Stored.SetInt(EnglishOnce, 0);
+        LocaleManager.Instance.ChangeLocale("EN");
     }
 
     void OnLocaleChanged(Locale language) => FollowLanguage(ChosenLanguagePriority);

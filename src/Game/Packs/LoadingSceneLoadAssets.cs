@@ -6,6 +6,7 @@ namespace Pemko.Game.Packs;
 public sealed class LoadingSceneLoadAssets : Singleton<LoadingSceneLoadAssets>
 {
     const int GameLanguagePriority = 100;
+    const string Voices = "OtherLanguageName";
 
     static readonly (string Flag, string Pack)[] known =
     [
@@ -24,19 +25,25 @@ public sealed class LoadingSceneLoadAssets : Singleton<LoadingSceneLoadAssets>
         Object.KeepsAlive = true;
     }
 
-    protected override void OnEnabled() => CallAfter(.1f, LoadBundleAfterDelay);
+    protected override void OnEnabled()
+    {
+        ODRPatchManager.Instance.readPatchBundleData();
+        CallAfter(.1f, LoadBundleAfterDelay);
+    }
 
     public void LoadBundleAfterDelay()
     {
         var stored = World.Preferences;
-        var isFirstStart = !stored.Has("OtherLanguageName");
-        if (isFirstStart) stored.SetText("OtherLanguageName", AssetBundleManager.engBundleName);
-        Fetch(new() { Name = stored.GetText("OtherLanguageName"), downloadPriority = GameLanguagePriority, isGameLanguage = !isFirstStart });
+        var isFirstStart = !stored.Has(Voices);
+        if (isFirstStart || stored.GetText(Voices) == "englishsound_en") stored.SetText(Voices, AssetBundleManager.engBundleName);
+        Fetch(new() { Name = stored.GetText(Voices), downloadPriority = GameLanguagePriority, isGameLanguage = !isFirstStart });
         DownloadImagesBundles();
     }
 
     public void DownloadImagesBundles()
     {
+        foreach (var pack in World.Preferences.GetText("ExtractedLanguageBundles").Split(',', StringSplitOptions.RemoveEmptyEntries))
+            Fetch(new() { Name = pack, isBackgroundDownload = true, isODRPatchBundle = true });
         foreach (var (flag, pack) in known)
             if (World.Preferences.GetInt(flag) == 1) Fetch(new() { Name = pack, isBackgroundDownload = true });
     }
