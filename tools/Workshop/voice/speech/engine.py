@@ -6,6 +6,7 @@ from model import SYMBOLS, run, style
 
 RATE = 24000
 FRAME = 600  # samples for one unit of length
+VOWEL = set('AIOQWYaeiouyæɑɐɒɔəɚɛɜɪɤɨɯøœʊʌᵊᵻ')
 
 
 def round_lengths(d):
@@ -46,12 +47,18 @@ def speak(
     loud=1.0,
     at=None,
     force=None,
+    clipped=False,
 ):
     """size: >1 a smaller speaker; pitch: middle pitch in Hz, else that of the voice moved by shift half tones;
-    lively: width of the melody; tempo: >1 faster; seconds: whole length; edit(f0, lengths, frames): own melody."""
+    lively: width of the melody; tempo: >1 faster; seconds: whole length; edit(f0, lengths, frames): own melody;
+    clipped: the end is short, else a single word that ends in a consonant gets a vowel behind it."""
     ph = ''.join(c for c in ph if c in SYMBOLS)
     x, d = lengths(ph, spec, at)
     d = d.astype(float)
+    d[1:-1] = [min(x, 3) if c == 'ʲ' else x for c, x in zip(ph, d[1:-1])]  # a longer one would be an "i"
+    if clipped:
+        behind = max((i for i, c in enumerate(ph) if c in VOWEL | {'ː'}), default=0) + 1
+        d[behind + 1 :] = np.minimum(d[behind + 1 :], 4)
     d[0] = min(d[0], before)
     d[-1] = min(max(d[-1], 1), after)
     d[1:-1] *= size / tempo

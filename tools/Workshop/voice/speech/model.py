@@ -68,15 +68,17 @@ PARTS = {
 }
 
 
+for _name, _ends in PARTS.items():  # at once: later several processes would do it together
+    if not (CACHE / (_name + '.onnx')).exists():
+        _cut(*_ends, str(CACHE / (_name + '.onnx')))
+
+
 @functools.lru_cache(None)
 def _part(name):
-    f = CACHE / (name + '.onnx')
-    if not f.exists():
-        _cut(*PARTS[name], str(f))
     o = ort.SessionOptions()
     o.intra_op_num_threads = int(os.environ.get('THREADS', '1'))
     o.log_severity_level = 3
-    return ort.InferenceSession(str(f), o, providers=['CPUExecutionProvider'])
+    return ort.InferenceSession(str(CACHE / (name + '.onnx')), o, providers=['CPUExecutionProvider'])
 
 
 def run(name, x):

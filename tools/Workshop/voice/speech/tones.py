@@ -11,7 +11,35 @@ TONE = {
 }
 
 
-def speak_tones(code, text, voice, size, pitch, shift=0, tempo=1.0):
+# the four tones of Chinese, and signs without one
+SIGNS = {'→': (4, 4), '↗': (-2, 0, 4.5), '↓': (-3, -6, -6, -2), '↘': (5.5, 1, -5), '': (0, -1.5)}
+SIGN = re.compile(r'[^aeiouyɤɨəɛʊɚ ,.!?→↗↓↘]*[aeiouyɤɨəɛʊɚ]+([→↗↓↘]?)(?:[nŋ](?![aeiouyɤɨəɛʊɚ]))?')
+
+
+def speak_signs(ph, voice, size, pitch, shift=0, tempo=1.0):
+    """A single Chinese word, in which every tone counts; in sentences the voice has a melody of its own."""
+    signs = list(SIGN.finditer(ph))
+
+    def ed(f, dur, voiced):
+        sp = spans(ph, dur)
+        g = f.copy()
+        for k, m in enumerate(signs):
+            t = SIGNS[m[1]]
+            if m[1] == '↓' and m is not signs[-1]:  # low, and rising before another low one
+                t = (2, 4) if signs[k + 1][1] == '↓' else (-3, -6)
+            s, e = sp[m.start()][0], sp[m.end() - 1][1]
+            v = np.where(voiced[s:e])[0]
+            if len(v) < 2:
+                continue
+            s, e = s + v[0], s + v[-1] + 1
+            x = np.interp(np.linspace(0, len(t) - 1, e - s), range(len(t)), t) + shift + 1 - 1.5 * k / len(signs)
+            g[s:e] = np.where(voiced[s:e], pitch * 2 ** (x / 12), f[s:e])
+        return g
+
+    return speak(ph, voice, size=size, edit=ed, tempo=tempo)[0]
+
+
+def speak_tones(code, text, voice, size, pitch, shift=0, tempo=1.0, clipped=False):
     ph = ''
     syl = []
     start = 0
@@ -54,4 +82,4 @@ def speak_tones(code, text, voice, size, pitch, shift=0, tempo=1.0):
             g = np.where(on, np.exp(np.convolve(np.pad(l, 2, 'edge'), k, 'valid')), g)
         return g
 
-    return speak(ph, voice, size=size, edit=ed, tempo=tempo)[0]
+    return speak(ph, voice, size=size, edit=ed, tempo=tempo, clipped=clipped)[0]

@@ -153,7 +153,7 @@ def espeak(text, voice):
 
 
 def clean(p, tones=False):
-    p = re.sub(r'\([a-z-]+\)', '', p)  # marks of a change of language
+    p = re.sub(r'\([a-z^-]+\)', '', p)  # marks of a change of language
     for a, b in TWO:
         p = p.replace(a, b)
     p = (
@@ -215,8 +215,18 @@ def hebrew(w):
     return w[:at] + 'ˈ' + w[at:]
 
 
+@functools.lru_cache(None)
+def by_hand():
+    """(language, clip) -> phonemes, where the rules say a line wrong."""
+    return {(r['language'], r['clip']): r['ipa'] for r in csv.DictReader(open(HERE / 'by-hand.csv'))}
+
+
 def lines(code):
     """[(clip, words, phonemes)]; tone languages carry digits behind their syllables."""
+    return [(clip, words, by_hand().get((code, clip), ph)) for clip, words, ph in by_rule(code)]
+
+
+def by_rule(code):
     rows = list(csv.DictReader(open(VOICE / f'languages/{code}.csv')))
     if code in ('TH', 'FIL', 'SO', 'YO', 'ZU', 'JV'):
         own = list(csv.DictReader(open(HERE / f'ipa/{code}.csv')))

@@ -3,7 +3,6 @@ import numpy as np
 from engine import *
 from cast import CAST, MOOD
 
-VOWEL = set('AIOQWYaeiouæɑɐɒɔəɛɜɪʊʌᵊᵻ')
 SONOR = set('lmnŋɹjwvzð')
 
 

@@ -3,7 +3,7 @@ import csv, sys, traceback
 from concurrent.futures import ProcessPoolExecutor
 from render import *
 from tongues import lines
-from tones import TONE, speak_tones
+from tones import TONE, speak_signs, speak_tones
 from model import CONTENT, VOICE as HOME
 
 FAMILY = {
@@ -21,6 +21,7 @@ FAMILY = {
     'IN MS JV FIL SW YO ZU': 'if_sara*0.6+hf_alpha*0.4',
     'BG CS EL ET FI HR HU KK LT PL RU SK SL SQ SR TR UK UZ': 'if_sara*0.6+af_heart*0.4',
 }
+CLIPPED = 'KO TH VI IN MS FIL'.split()  # they end many words in a consonant that is hardly heard
 VOICE = {c: v for k, v in FAMILY.items() for c in k.split()}
 script = {}
 for r in csv.DictReader(open(HOME / 'script.csv')):
@@ -44,11 +45,14 @@ def one(k):
         if ph[-1] not in '.!?…,':
             ph += '.'
         short = r.get('group') in ('letters', 'numbers', 'colors')
+        clipped = code in CLIPPED and len(words.split()) <= 2
         for pace in (0.86 if short else 0.95, 1, 1.1, 1.2, 1.32, 1.45, 1.6):
             if code in TONE:
-                a = speak_tones(code, ph, v, size, pitch, up, tempo * pace)
+                a = speak_tones(code, ph, v, size, pitch, up, tempo * pace, clipped)
+            elif code.startswith('ZH') and len(words) <= 4 and words.isalnum():
+                a = speak_signs(ph, v, size, pitch, up, tempo * pace)
             else:
-                a = speak(ph, v, size=size, pitch=pitch, shift=up, lively=1.1 * lv, tempo=tempo * pace)[0]
+                a = speak(ph, v, size=size, pitch=pitch, shift=up, lively=1.1 * lv, tempo=tempo * pace, clipped=clipped)[0]
             a = level(trim(a))
             if not limit or len(a) / RATE <= limit:
                 break
