@@ -2,6 +2,7 @@ using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 using Pemko.Game.Modes.Puzzle;
+using Pemko.Game.Modes.Puzzle.Family;
 using Pemko.Game.Modes.Puzzle.Shop;
 using Pemko.Game.Shell;
 
@@ -35,6 +36,19 @@ public class PuzzleTests
         Assert.True(((Mode25)child.Host.Mode!).MainImage.ActiveInScene);
         Assert.Equal(errs, child.Report.TotalWrongCount > 0);
         child.Stage.Until(() => ModeHost.ActivityView.Instance != child.Host, 20, "the next activity");
+    }
+
+    /// <summary>All three are lions, and no child can tell whose nose it is.</summary>
+    [Fact]
+    public void Pemko_and_his_parents_never_share_a_board_of_stickers()
+    {
+        using var stage = Stage.Start();
+        string[] stickers = ["Pemko_1", "Pemko_3", "Pemko_6", "Father_3", "Father_6", "Mother_3", "Mother_6", "Zuli_1", "Zuli_3", "Qavo_1", "Qavo_3"];
+        for (int board = 0; board < 40; board++)
+        {
+            var rows = StickerPuzzle.Choose(stickers, 3)!.Rows;
+            Assert.False(rows.Contains("Pemko") && rows.Intersect(["Father", "Mother"]).Any());
+        }
     }
 
     /// <summary>The other picture shows nothing there, and still takes the touch. However long a child looks for a difference, it errs once.</summary>

@@ -9,14 +9,17 @@ static class OtherNames
     /// <summary>Pictures by the first letters of what else they are called.</summary>
     static readonly Dictionary<string, string> letters = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["Aeroplane"] = "P", ["Aubergine"] = "E", ["Backpack"] = "RS", ["Ball"] = "F", ["Bath"] = "T", ["Bike"] = "C", ["Bin"] = "RT", ["Boat"] = "SY", ["Boot"] = "SW",
-        ["Canoe"] = "BK", ["Cap"] = "H", ["Cooker"] = "OS", ["Cot"] = "B", ["Cup"] = "M", ["Envelope"] = "L", ["Eraser"] = "R", ["Fire Engine"] = "T", ["Football"] = "B",
-        ["Glasses"] = "S", ["Handbag"] = "BP", ["Hen"] = "C", ["Jeans"] = "T", ["Jigsaw"] = "P", ["Jug"] = "P", ["Jumper"] = "S", ["Kettle"] = "T", ["Koala"] = "B",
-        ["Light Bulb"] = "B", ["Lorry"] = "T", ["Motorbike"] = "B", ["Nappy"] = "D", ["Orca"] = "KW", ["Palm Tree"] = "T", ["Panda"] = "B", ["Pants"] = "KU", ["Parcel"] = "B",
-        ["Picture"] = "F", ["Pillow"] = "C", ["Plaster"] = "B", ["Prawn"] = "S", ["Present"] = "G", ["Purse"] = "BW", ["Quill"] = "FP", ["Quilt"] = "BD", ["Racing Car"] = "C",
-        ["Raincoat"] = "C", ["Rock"] = "S", ["Rose"] = "F", ["Sofa"] = "C", ["Sun Hat"] = "H", ["Sunflower"] = "F", ["Teddy Bear"] = "B", ["Telephone"] = "P",
-        ["Toilet"] = "LW", ["Torch"] = "F", ["Tulip"] = "F", ["Tummy"] = "BS", ["UFO"] = "S", ["Vacuum Cleaner"] = "H", ["Volleyball"] = "B", ["Wardrobe"] = "C",
-        ["Watch"] = "C", ["Wellingtons"] = "B", ["Xmas Tree"] = "CT", ["Yacht"] = "BS", ["Yarn"] = "W",
+        ["Backpack"] = "RS", ["Bagel"] = "D", ["Ball"] = "F", ["Bath"] = "T", ["Bike"] = "C", ["Boat"] = "SY", ["Boot"] = "SW", ["Cabbage"] = "L", ["Canoe"] = "BK",
+        ["Cap"] = "H", ["Cup"] = "M", ["Eagle"] = "B", ["Elbow"] = "AM", ["Envelope"] = "L", ["Eraser"] = "R", ["Fire Engine"] = "T", ["Gate"] = "F", ["Glasses"] = "S",
+        ["Gorilla"] = "M", ["Hair"] = "G", ["Hairbrush"] = "B", ["Handbag"] = "BP", ["Head"] = "BF", ["Hen"] = "C", ["Ice Skate"] = "S", ["Island"] = "PT",
+        ["Jeans"] = "T", ["Jigsaw"] = "P", ["Kettle"] = "T", ["Koala"] = "B", ["Leopard"] = "CT", ["Lettuce"] = "C", ["Light Bulb"] = "B", ["Mammoth"] = "E",
+        ["Motorbike"] = "B", ["Mouth"] = "L", ["Nuts"] = "P", ["Orca"] = "KW", ["Painter"] = "A", ["Palm Tree"] = "T", ["Panda"] = "B", ["Parcel"] = "B",
+        ["Picture"] = "F", ["Pillow"] = "C", ["Present"] = "G", ["Purse"] = "BW", ["Quad Bike"] = "BM", ["Quail"] = "B", ["Queen"] = "P", ["Quill"] = "FP",
+        ["Quilt"] = "BD", ["Racing Car"] = "C", ["Rain"] = "C", ["Raincoat"] = "C", ["Rock"] = "S", ["Rocket"] = "S", ["Roller Skate"] = "S", ["Rose"] = "F",
+        ["Sofa"] = "C", ["Sun Hat"] = "H", ["Sunflower"] = "F", ["Taxi"] = "C", ["Teddy Bear"] = "B", ["Telephone"] = "P", ["Tennis Racket"] = "R", ["Toilet"] = "LW",
+        ["Tongue"] = "M", ["Toothbrush"] = "B", ["Tulip"] = "F", ["Tummy"] = "BS", ["UFO"] = "S", ["Ukulele"] = "G", ["Unicorn"] = "H", ["Unicycle"] = "B",
+        ["Vacuum Cleaner"] = "H", ["Van"] = "BC", ["Vase"] = "F", ["Volleyball"] = "B", ["Watch"] = "C", ["Web"] = "S", ["X-Ray"] = "BS", ["Yacht"] = "BS",
+        ["Yak"] = "BC", ["Yarn"] = "W", ["Zoo"] = "EG",
     };
 
     /// <param name="board">The letters of the board.</param>

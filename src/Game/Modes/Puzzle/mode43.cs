@@ -10,8 +10,8 @@ public sealed class mode43 : LineMode
     const string Folder = "partners/", Partner = "_1";
     const int Pairs = 3;
 
-    /// <summary>A cat likes the fish at the rod and the milk of the cow as well, and so does the penguin.</summary>
-    static readonly string[] likesOfCats = ["Cat", "Cow", "Fishing Rod", "Penguin"];
+    /// <summary>A cat likes the fish at the rod and the milk of the cow as well.</summary>
+    static readonly string[] likesOfCats = ["Cat", "Cow", "Fishing Rod"];
 
     public override void SetUp()
     {

@@ -37,7 +37,7 @@ public sealed class Setting_Screen : SwitchList
 
     static LocaleManager Languages => LocaleManager.Instance;
 
-    /// <summary>How far counting activities count.</summary>
+    /// <summary>How far rows of numbers go.</summary>
     public void CountTo15(bool chosen) => CountTo(15, chosen);
 
     public void CountTo30(bool chosen) => CountTo(30, chosen);

@@ -22,12 +22,20 @@ sealed class StickerPuzzle
         var left = stickers.OrderBy(sticker => int.Parse(PartOf(sticker), CultureInfo.InvariantCulture)).ToLookup(OwnerOf, PartOf);
         var owners = left.Select(owner => owner.Key).ToList();
         owners.Shuffle();
+        PartLions(owners);
         var rows = owners.Take(Side).ToList();
         var columns = rows.SelectMany(owner => left[owner]).Distinct().Take(Side).ToList();
         if (rows.Count < Side || columns.Count < Side) return null;
         var puzzle = new StickerPuzzle { Rows = rows, Columns = columns };
         puzzle.Pick(left, count);
         return puzzle;
+    }
+
+    /// <summary>Pemko's nose could be his father's as well: whoever comes first keeps the other away.</summary>
+    static void PartLions(List<string> owners)
+    {
+        bool isPemko = owners.Find(owner => owner is "Pemko" or "Father" or "Mother") == "Pemko";
+        owners.RemoveAll(owner => isPemko ? owner is "Father" or "Mother" : owner == "Pemko");
     }
 
     static string OwnerOf(string sticker) => sticker[..sticker.IndexOf('_')];
