@@ -9,6 +9,8 @@ namespace Pemko.Game.Catalogue;
 /// <summary>Which packs are on this device.</summary>
 public sealed partial class CSVDataReader
 {
+    bool hasLostPack;
+
     /// <summary>All packs that the game fetches by itself.</summary>
     public List<AssetDelievryData> assetDeliveryDetails => field ??= PackTable.Read(World.Resources);
 
@@ -56,18 +58,23 @@ public sealed partial class CSVDataReader
     void ReadPackRecords()
     {
         XmlDataReader.Instance.ReadDownloadDataXml(downloadImageBundleList);
-        downloadImageBundleList.RemoveAll(record => !SpriteGetter.Instance.IsWhole(record.AssetbundleId));
+        hasLostPack = downloadImageBundleList.RemoveAll(record => !SpriteGetter.Instance.IsWhole(record.AssetbundleId)) > 0;
         TakeStoredPacks();
     }
 
-    /// <summary>A child who didn't play when a pack arrived still meets its pictures, and a catalogue that was lost comes back.</summary>
+    /// <summary>
+    /// A child who didn't play when a pack arrived still meets its pictures, and a catalogue that was lost comes back. What an earlier version of the packs
+    /// showed in a mode, and none shows now, goes; but a pack that has to be fetched again may still have it.
+    /// </summary>
     void TakeStoredPacks()
     {
-        foreach (var table in downloadImageBundleList.Select(record => SpriteGetter.Instance.Table(record.AssetbundleId)))
+        var tables = downloadImageBundleList.ConvertAll(record => MasterTable.Read(SpriteGetter.Instance.Table(record.AssetbundleId)));
+        foreach (var rows in tables)
         {
-            if (Progress == null) ReadCsvDataAndFillInList(table, true);
-            else Merge(MasterTable.Read(table));
+            if (Progress == null) Take(rows, true);
+            else Merge(rows);
         }
+        if (tables.Count > 0 && !hasLostPack) KeepOnly(tables.SelectMany(rows => rows));
         if (Progress is { } progress) randomModeIdList = [.. progress.ModeIdSequnce.Split(',')];
     }
 }

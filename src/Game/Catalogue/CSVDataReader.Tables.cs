@@ -12,16 +12,7 @@ public sealed partial class CSVDataReader
     /// <summary>Merges the table of a pack into the catalogue. What it says of a known picture holds from now on; a mode never loses a picture.</summary>
     public void ReadCsvDataAndFillInList(string text, bool IsUpdate)
     {
-        if (Progress != null && !IsUpdate) return;
-        var rows = MasterTable.Read(text);
-        if (rows.Count == 0) return;
-        if (Progress == null) allModeDetailsList.Add(new());
-        Merge(rows);
-        foreach (var walk in Progress!.modedetails) walk.ImageidList.Shuffle();
-        BeginSequences(IsUpdate);
-        // The first time each of them takes a while: not all in one frame.
-        CallAfter(.02f, SaveCatalogue);
-        CallAfter(.04f, SaveProgress);
+        if (Progress == null || IsUpdate) Take(MasterTable.Read(text), IsUpdate);
     }
 
     public void ReadCatgeoryDetailsCsv(string text)
@@ -55,6 +46,24 @@ public sealed partial class CSVDataReader
     internal ImgaeDetails_1? Picture(string id) => pictures.GetValueOrDefault(id);
 
     static bool HasValue(string field) => !NameComparer.IsSame(field, "") && !NameComparer.IsSame(field, "none");
+
+    void Take(List<PictureRow> rows, bool inOrder)
+    {
+        if (rows.Count == 0) return;
+        if (Progress == null) allModeDetailsList.Add(new());
+        Merge(rows);
+        foreach (var walk in Progress!.modedetails) walk.ImageidList.Shuffle();
+        BeginSequences(inOrder);
+        // The first time each of them takes a while: not all in one frame.
+        CallAfter(.02f, SaveCatalogue);
+        CallAfter(.04f, SaveProgress);
+    }
+
+    void KeepOnly(IEnumerable<PictureRow> rows)
+    {
+        var shown = (from row in rows from mode in row.Modes where mode.IsIn select (mode.Mode, row.Id)).ToHashSet();
+        foreach (var walk in Progress?.modedetails ?? []) walk.ImageidList.RemoveAll(id => !shown.Contains((walk.ModeId, id)));
+    }
 
     /// <summary>Nothing that is known changes its place.</summary>
     void Merge(List<PictureRow> rows)

@@ -35,6 +35,22 @@ public sealed class UnpackingTests : IDisposable
         Assert.True(new FileInfo(Path.Combine(folder, "imagebundle1", "Pear.svg")).Length > 0);
     }
 
+    [Fact]
+    public void What_packs_no_longer_show_goes_from_the_lists_and_nothing_else()
+    {
+        UntilPicturesAreThere();
+        int before;
+        using (var stage = Start())
+        {
+            var longest = CSVDataReader.Instance.Walk(7)!.ImageidList;
+            before = longest.Count;
+            longest.AddRange(["Tall Tower_T", "Apple"]);
+            CSVDataReader.Instance.SaveProgress();
+        }
+        using (Start()) Assert.Equal(before, CSVDataReader.Instance.Walk(7)!.ImageidList.Count);
+        UntilPicturesAreThere();
+    }
+
     /// <summary>So some file systems leave them after a power cut.</summary>
     [Theory]
     [InlineData("Apple.svg", 0), InlineData("Apple.svg", 1000), InlineData("Json/apple_layout.json", 128), InlineData("Json/apple_layout.json", 101)]
