@@ -4,6 +4,7 @@ using Pemko.Game;
 
 if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
 {
+    OpenedLink.LeaveForTheOther();
     Console.Error.WriteLine("Pemko is running already.");
     return 0;
 }

@@ -24,6 +24,14 @@ public sealed class StoreEventManager : Singleton<StoreEventManager>
     {
         base.OnCreated();
         Object.KeepsAlive = true;
-        onDeepLinkActivated(World.Device.LaunchLink);
+        TakeLink();
     }
+
+    /// <summary>Somebody may have followed a link while the game ran.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) TakeLink();
+    }
+
+    void TakeLink() => onDeepLinkActivated(World.Device.TakeLink());
 }
