@@ -22,7 +22,6 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     public KeyboardUse Keyboard { get; set; }
     public bool HasKeyboard => Keyboard == KeyboardUse.Automatic ? SDL_HasKeyboard() : Keyboard == KeyboardUse.On;
     public long FreeStorage => FolderDisk.FreeRoom(Folder);
-    public string LaunchLink { get; } = Environment.GetCommandLineArgs().Skip(1).FirstOrDefault(argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
     public bool HasQuit { get; private set; }
 
     /// <summary>Screens ask in every frame, the system takes its time to answer.</summary>
@@ -58,6 +57,8 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
 
     (string Language, string Country) Locale => field.Language != null ? field : field = ReadLocale();
 
+    public string TakeLink() => OpenedLink.Take();
+
     public void ShowWritingPlace(Vector2 upperLeft, Vector2 size) => window.ShowWritingPlace(upperLeft, size);
 
     public bool CopyText(string text) => SDL_SetClipboardText(text);
@@ -84,7 +85,7 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
 
     public Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form) => Task.Run(() => Letterbox.Send(address, form));
 
-    public Task<byte[]?> Download(string address, Action<long> received) => Task.Run(() => Desktop.Download.Fetch(address, received));
+    public Task<byte[]?> Download(string address, long most, Action<long> received) => Task.Run(() => Desktop.Download.Fetch(address, most, received));
 
     public void Vibrate(float seconds) { }
 

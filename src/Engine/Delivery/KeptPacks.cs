@@ -41,6 +41,8 @@ public sealed class KeptPacks
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             log.Error($"The pack {name} can't be unpacked: {WholeFiles.Reason(error)}");
+            try { Remove(unfinished); }         // on a full disk it would keep the family's own files out
+            catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
             return null;
         }
     }

@@ -20,10 +20,13 @@ public sealed class PackStore
     /// <param name="folder">Holds a folder for each pack.</param>
     public PackStore(World world, string? folder)
     {
-        this.world = world;
+        (this.world, Folder) = (world, folder);
         foreach (var pack in folder == null ? [] : Directory.GetDirectories(folder)) folders[Path.GetFileName(pack)] = pack;
         world.AddStep(FramePhase.Components, Step);
     }
+
+    /// <summary>Where they lie.</summary>
+    public string? Folder { get; }
 
     /// <summary>Packs come over a network, so whoever wants one waits for the right moment. Here they don't.</summary>
     public bool NeedsNetwork { get; set; }
@@ -43,9 +46,12 @@ public sealed class PackStore
     /// <summary>The store knows such a pack; whether it arrives is another matter.</summary>
     public bool Has(string name) => folders.ContainsKey(name);
 
+    /// <summary>At once, without any delivery. None when there is no such pack.</summary>
+    public ContentPack? Open(string name) => folders.TryGetValue(name, out var folder) ? new(folder, world.Log) : null;
+
     public PackDelivery Retrieve(string name)
     {
-        var delivery = new PackDelivery { Source = folders.TryGetValue(name, out var folder) ? new(folder, world.Log) : null };
+        var delivery = new PackDelivery { Source = Open(name) };
         if (AsksForMobileData) delivery.Status = DeliveryStatus.WaitingForWifi;
         running.Add(delivery);
         return delivery;
@@ -70,6 +76,7 @@ public sealed class PackStore
     void Advance(PackDelivery delivery)
     {
         if (delivery.Source is not { } pack) delivery.End(DeliveryError.PackUnknown);
+        else if (NeedsNetwork && !world.Device.IsOnline) delivery.End(DeliveryError.NetworkError);
         else if (Trouble != DeliveryError.NoError)
         {
             delivery.Progress += world.Clock.Delta / SecondsUntilError;

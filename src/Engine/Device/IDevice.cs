@@ -22,9 +22,6 @@ public interface IDevice
 
     bool IsOnline { get; }
 
-    /// <summary>The link by which the game was opened, or "". Anybody can write one, so take nothing from it but words that are expected.</summary>
-    string LaunchLink => "";
-
     /// <summary>How the family holds a machine that can be turned.</summary>
     ScreenOrientation Orientation => ScreenOrientation.LandscapeLeft;
 
@@ -33,6 +30,12 @@ public interface IDevice
 
     /// <summary>On while a text field is written in; only then do keys also arrive as text.</summary>
     bool TakesText { get; set; }
+
+    /// <summary>
+    /// The link by which the game was opened since somebody last asked, also while it ran already; "" when there was none. Anybody can write one, so take nothing from it
+    /// but words that are expected.
+    /// </summary>
+    string TakeLink() => "";
 
     /// <summary>Tells where the next letter will stand, so that what the system offers while one writes opens beside it. In pixels of the window.</summary>
     void ShowWritingPlace(Vector2 upperLeft, Vector2 size) { }
@@ -62,8 +65,9 @@ public interface IDevice
     Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form);
 
     /// <summary>Fetches a file from an https address, beside the game. None when it doesn't come.</summary>
+    /// <param name="most">A file of more bytes is refused.</param>
     /// <param name="received">Told how many bytes have come so far, on any thread.</param>
-    Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult<byte[]?>(null);
+    Task<byte[]?> Download(string address, long most, Action<long> received) => Task.FromResult<byte[]?>(null);
 
     void Vibrate(float seconds);
 

@@ -11,7 +11,6 @@ public sealed class PretendDevice : IDevice
     public bool HasKeyboard => Keyboard != KeyboardUse.Off;
     public long FreeStorage { get; set; } = 16L << 30;
     public bool IsOnline { get; set; } = true;
-    public string LaunchLink { get; set; } = "";
     public ScreenOrientation Orientation { get; set; } = ScreenOrientation.LandscapeLeft;
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; set; }
@@ -76,7 +75,8 @@ public sealed class PretendDevice : IDevice
         return Answer;
     }
 
-    public Task<byte[]?> Download(string address, Action<long> received) => Task.FromResult(IsOnline ? Web.GetValueOrDefault(address) : null);
+    public Task<byte[]?> Download(string address, long most, Action<long> received) =>
+        Task.FromResult(IsOnline && Web.TryGetValue(address, out var file) && file.Length <= most ? file : null);
 
     public void Vibrate(float seconds) => Vibrated += seconds;
 

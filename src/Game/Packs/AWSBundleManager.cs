@@ -10,38 +10,39 @@ namespace Pemko.Game.Packs;
 /// Fetches packs that the store doesn't have from an address of the settings. Beside each archive lies a manifest, whose sixth line names the first 32 digits
 /// of the archive's SHA-256 and whose eleventh its bytes. What has come is kept.
 /// </summary>
-public sealed class AWSBundleManager : Singleton<AWSBundleManager>, ITypeBundleManager
+public sealed class AWSBundleManager : PackSource<AWSBundleManager>
 {
-    const int HashLine = 5, SizeLine = 10, HashDigits = 32;
+    const int HashLine = 5, SizeLine = 10, HashDigits = 32, MostOfManifest = 1 << 16;
     const double SecondsBetweenNews = .1;
 
     long received;
 
+    static bool IsOnline => InternetConnectionController.Instance.IsInternetAvailable();
+
     KeptPacks Kept => World.Service<KeptPacks>();
 
-    public Routine CacheOrDownloadAssetBundle(AssetInfo assetInfo, string fullURL) => StartRoutine(Retrieve(assetInfo, fullURL));
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Object.KeepsAlive = true;
-    }
-
-    IEnumerator<Wait> Retrieve(AssetInfo assetInfo, string address)
+    protected override IEnumerator<Wait> Retrieve(AssetInfo assetInfo, string address)
     {
         End(assetInfo, Kept.Open(assetInfo.Name), MyAssetBundleStatus.NetworkError);
-        if (assetInfo.myAsset != null || !InternetConnectionController.Instance.IsInternetAvailable()) yield break;
-        var manifest = Fetch(address + ".manifest");
+        if (assetInfo.myAsset != null || !IsOnline) yield break;
+        var manifest = Fetch(address + ".manifest", MostOfManifest);
         yield return Wait.Until(() => manifest.IsCompleted);
         End(assetInfo, null, MyAssetBundleStatus.Error);
         if (!TryRead(manifest.Result, out var hash, out long size)) yield break;
-        var archive = Fetch(address);
+        assetInfo.DownloadTotalSize = size;
+        var archive = Fetch(address, size);
         while (!archive.IsCompleted)
         {
-            assetInfo.Progress = Math.Min(100, MathF.Round(100f * Interlocked.Read(ref received) / size));
+            if (!IsOnline && !assetInfo.isBackgroundDownload)
+            {
+                End(assetInfo, null, MyAssetBundleStatus.NetworkError);
+                break;
+            }
+            assetInfo.Progress = Percent(Interlocked.Read(ref received), size);
             AssetBundleDownloader.Instance.FireDownloadProgressEvent(assetInfo);
             yield return Wait.Seconds(SecondsBetweenNews);
         }
+        yield return Wait.Until(() => archive.IsCompleted);         // it may come all the same
         if (archive.Result is { } content && HashOf(content) == hash) End(assetInfo, Kept.Keep(assetInfo.Name, hash, content), MyAssetBundleStatus.Error);
     }
 
@@ -52,11 +53,14 @@ public sealed class AWSBundleManager : Singleton<AWSBundleManager>, ITypeBundleM
         assetInfo.ErrorDesc = pack == null ? otherwise.ToString() : "";
     }
 
-    Task<byte[]?> Fetch(string address)
+    Task<byte[]?> Fetch(string address, long most)
     {
         received = 0;
-        return World.Device.Download(address, count => Interlocked.Exchange(ref received, count));
+        return World.Device.Download(address, most, count => Interlocked.Exchange(ref received, count));
     }
+
+    /// <summary>Only whole kilobytes count as received.</summary>
+    static float Percent(long bytes, long all) => Math.Min(100, MathF.Round(100 * (bytes >> 10) / (all / 1024f)));
 
     static string HashOf(byte[] content) => Convert.ToHexStringLower(SHA256.HashData(content))[..HashDigits];
 

@@ -60,15 +60,21 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
 
     static void TakeRegistered(AssetInfo assetInfo) => (assetInfo.Status, assetInfo.myAsset) = (MyAssetBundleStatus.Downloaded, Registry.GetAssetBundle(assetInfo.Name));
 
+    static ITypeBundleManager SourceOf(string word) => word switch
+    {
+        URLManager.Store => PADBundleManager.Instance,
+        URLManager.OnDemand => ODRBundleManager.Instance,
+        _ when word == World.Current.PackStore.Folder => StreamingBundleManager.Instance,
+        _ => AWSBundleManager.Instance,
+    };
+
     void StartNext() => StartRoutine(CacheOrDownloadAssetBundle(lstAssetPackDownloadQueue.MaxBy(request => request.downloadPriority)!));
 
     IEnumerator<Wait> CacheOrDownloadAssetBundle(AssetInfo assetInfo)
     {
         currentDownloadingBundle = assetInfo.Name;
         if (IsThere(assetInfo)) TakeRegistered(assetInfo);
-        else if (assetInfo.URL == URLManager.Store) yield return Wait.For(PADBundleManager.Instance.CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL));
-        else if (assetInfo.URL != "") yield return Wait.For(AWSBundleManager.Instance.CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL));
-        else (assetInfo.Status, assetInfo.ErrorDesc) = (MyAssetBundleStatus.Error, "NoSource");
+        else yield return Wait.For(SourceOf(assetInfo.URL).CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL == "" ? assetInfo.Name : $"{assetInfo.URL}/{assetInfo.Name}"));
         if (assetInfo.myAsset != null) Registry.Register(assetInfo);
         arrivals.Value?.Invoke(assetInfo);
         yield return Wait.Seconds(assetInfo.isGameLanguage ? PauseAfterGameLanguage : Pause);

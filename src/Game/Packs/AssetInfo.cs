@@ -15,6 +15,9 @@ public sealed class AssetInfo
 
     /// <summary>From 0 to 100.</summary>
     public float Progress { get; set; }
+
+    /// <summary>Bytes, when the source announces them.</summary>
+    public float DownloadTotalSize { get; set; }
     public MyAssetBundleStatus Status { get; set; } = MyAssetBundleStatus.Waiting;
 
     /// <summary>The name of the error; for the log, never for a screen.</summary>

@@ -1,25 +1,16 @@
 using Pemko.Engine.Delivery;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Packs;
 
 /// <summary>Fetches packs from the store.</summary>
-public sealed class PADBundleManager : Singleton<PADBundleManager>, ITypeBundleManager
+public sealed class PADBundleManager : PackSource<PADBundleManager>
 {
     const double SecondsBetweenNews = .1;
 
     /// <summary>To see how the game gets along with it, scripts make it slow or let it fail.</summary>
     public PackStore Store => World.Service<PackStore>();
 
-    public Routine CacheOrDownloadAssetBundle(AssetInfo assetInfo, string fullURL) => StartRoutine(Retrieve(assetInfo));
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Object.KeepsAlive = true;
-    }
-
-    IEnumerator<Wait> Retrieve(AssetInfo assetInfo)
+    protected override IEnumerator<Wait> Retrieve(AssetInfo assetInfo, string address)
     {
         var delivery = Store.Retrieve(assetInfo.Name);
         StartRoutine(ShowProgress(delivery, assetInfo));

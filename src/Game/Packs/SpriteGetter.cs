@@ -47,7 +47,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     }
 
     /// <summary>The pictures of an unpacked pack as a table; empty when there is none.</summary>
-    internal string Table(string pack) => Files.Read($"{SpriteSetter.TableFolder}/{pack}.csv") is { } table ? Encoding.UTF8.GetString(table) : "";
+    internal string Table(string pack) => Text($"{SpriteSetter.TableFolder}/{pack}.csv") ?? "";
 
     /// <summary>Whether the pack's table is there, and a file for every picture that it names.</summary>
     internal bool IsWhole(string pack) => MasterTable.Read(Table(pack)) is { Count: > 0 } rows && rows.TrueForAll(row => Find(row.Id, Folder, ".png") != null);
@@ -92,15 +92,16 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     /// <summary>What somebody put there as it is begins like any picture.</summary>
     static bool IsPicture(byte[] content) => content[0] is (byte)'<' or 0x89 or 0xff;
 
-    string? Text(string name) => Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null;
+    string? Text(string name)
+    {
+        try { return Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null; }
+        catch (CryptographicException) { UnpackAnew(); }
+        return null;
+    }
 
     string? Layout(string name)
     {
-        try
-        {
-            if (Text(name) is var layout and (null or ['{', ..])) return layout;
-        }
-        catch (CryptographicException) { }
+        if (Text(name) is var layout and (null or ['{', ..])) return layout;
         UnpackAnew();
         return null;
     }
@@ -117,17 +118,25 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     string[] LengthTable(string name) =>
         GetCsvFileFromPersistantPath(0, name, Folder, ".csv")?.Split('\n')[0].Split(',', StringSplitOptions.TrimEntries) ?? [];
 
-    /// <summary>The ends of all pictures that can be stretched, as the library reads them: left, top, right, bottom. Tall ones have a T at the end of their names.</summary>
+    /// <summary>
+    /// The ends of all pictures that can be stretched, as the library reads them: left, top, right, bottom. Tall ones have a T at the end of their names; the tables of
+    /// built-in ones begin with the upper end.
+    /// </summary>
     byte[] Borders()
     {
         var borders = new Dictionary<string, float[]>();
-        foreach (var file in Files.In($"{Folder}/Csv"))
-        {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (LengthTable(name) is not [var one, var other, ..]) continue;
-            var (first, last) = (float.Parse(one, CultureInfo.InvariantCulture), float.Parse(other, CultureInfo.InvariantCulture));
-            borders[name] = name.EndsWith("_T", StringComparison.Ordinal) ? [0, last, 0, first] : [first, 0, last, 0];
-        }
+        Add(World.Resources.In($"{Folder}/Csv"), isBuiltIn: true);
+        Add(Files.In($"{Folder}/Csv"), isBuiltIn: false);
         return JsonSerializer.SerializeToUtf8Bytes(borders);
+
+        void Add(IEnumerable<string> tables, bool isBuiltIn)
+        {
+            foreach (var name in tables.Select(Path.GetFileNameWithoutExtension).OfType<string>())
+            {
+                if (LengthTable(name) is not [var one, var other, ..]) continue;
+                var (first, last) = (float.Parse(one, CultureInfo.InvariantCulture), float.Parse(other, CultureInfo.InvariantCulture));
+                borders[name] = !name.EndsWith("_T", StringComparison.Ordinal) ? [first, 0, last, 0] : isBuiltIn ? [0, first, 0, last] : [0, last, 0, first];
+            }
+        }
     }
 }

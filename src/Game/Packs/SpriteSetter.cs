@@ -14,21 +14,34 @@ public sealed class SpriteSetter(World world)
 
     const int FilesAtOnce = 30;
 
+    UnpackedFiles Files => world.UnpackedFiles;
+
     /// <param name="callBack">Hears whether all pictures were stored, whether any text was, and the pack's table of pictures.</param>
     public IEnumerator<Wait> SaveAssetBundleSprite(ContentPack? bundle, Action<bool, bool, string> callBack)
     {
-        if (bundle == null)
-        {
-            world.Log.Error("bundle is null");
-            yield break;
-        }
+        if (bundle != null) return Save(bundle.Names, bundle.Read, (file, content) => Store(file, content, PictureFolder, $"{TableFolder}/{file}", tablesArePlain: true), callBack);
+        world.Log.Error("bundle is null");
+        return Enumerable.Empty<Wait>().GetEnumerator();
+    }
+
+    /// <summary>The same for a pack that lies unpacked among the game's files, and goes from there. Its tables are enciphered like the layouts.</summary>
+    public IEnumerator<Wait> SaveS3Sprite(string zipName, Action<bool, bool, string> callback, string imagefolderName, string csvFolderName, string zipfolderName)
+    {
+        string[] files = [.. Files.In($"{zipfolderName}/{zipName}").Order(StringComparer.Ordinal)];
+        var steps = Save(files, Files.Read, (file, content) => Store(file, content, imagefolderName, $"{csvFolderName}/{zipName}.csv", tablesArePlain: false), callback);
+        while (steps.MoveNext()) yield return steps.Current;
+        foreach (var file in files) Files.Delete(file);
+    }
+
+    static IEnumerator<Wait> Save(IReadOnlyList<string> names, Func<string, byte[]?> read, Func<string, byte[], bool> store, Action<bool, bool, string> callBack)
+    {
         var (allPictures, texts, table) = (true, false, "");
         yield return Wait.EndOfFrame;
-        for (int i = 0; i < bundle.Names.Count; i++)
+        for (int i = 0; i < names.Count; i++)
         {
-            var file = Path.GetFileName(bundle.Names[i]);
-            var content = bundle.Read(bundle.Names[i]) ?? [];
-            var isStored = content.Length > 0 && Store(file, content);
+            var file = Path.GetFileName(names[i]);
+            var content = read(names[i]) ?? [];
+            var isStored = content.Length > 0 && store(file, content);
             if (IsPicture(file)) allPictures &= isStored;
             else texts |= isStored;
             if (IsTable(file)) table = Encoding.UTF8.GetString(content);
@@ -37,21 +50,23 @@ public sealed class SpriteSetter(World world)
         callBack(allPictures, texts, table);
     }
 
-    bool Store(string file, byte[] content)
+    /// <param name="table">What the table of all pictures is called from now on.</param>
+    bool Store(string file, byte[] content, string folder, string table, bool tablesArePlain)
     {
-        if (IsTable(file)) return Write($"{TableFolder}/{file}", content);
-        if (IsPicture(file)) return Write($"{PictureFolder}/{file}", Backwards(content));
+        if (IsTable(file)) return Files.Write(table, tablesArePlain ? content : Enciphered(content));
+        if (IsPicture(file)) return Files.Write($"{folder}/{(file.EndsWith(".bytes", StringComparison.Ordinal) ? Path.ChangeExtension(file, ".jpg") : file)}", Backwards(content));
         return Path.GetExtension(file) switch
         {
-            ".csv" => Write($"{PictureFolder}/Csv/{file}", content),
-            ".json" => Write($"{PictureFolder}/Json/{file}", Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(Encoding.UTF8.GetString(content)))),
+            ".csv" => Files.Write($"{folder}/Csv/{file}", tablesArePlain ? content : Enciphered(content)),
+            ".json" => Files.Write($"{folder}/Json/{file}", Enciphered(content)),
             _ => false,
         };
     }
 
-    bool Write(string name, byte[] content) => world.UnpackedFiles.Write(name, content);
+    static byte[] Enciphered(byte[] text) => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(Encoding.UTF8.GetString(text)));
 
-    static bool IsPicture(string file) => Path.GetExtension(file) is ".svg" or ".png" or ".jpg";
+    /// <summary>Also one that is carried as plain bytes.</summary>
+    static bool IsPicture(string file) => Path.GetExtension(file) is ".svg" or ".png" or ".jpg" or ".bytes";
 
     static bool IsTable(string file) => file.EndsWith(".csv", StringComparison.Ordinal) && file.Contains("imagebundle", StringComparison.OrdinalIgnoreCase);
 

@@ -54,6 +54,11 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
 
     public void EnableCloseButton()
     {
+        if (!AssetBundleManager.CanFetch())
+        {
+            Hide(Packs.TellLanguageFailed);
+            return;
+        }
         if (closeButton.Exists()) closeButton.Active = true;
         if (Packs.IsChosenAtFirstLaunch) Stack.SpawnUIScreen(Slow);
     }
