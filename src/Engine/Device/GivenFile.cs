@@ -30,17 +30,23 @@ public static class GivenFile
 
     static bool Holds(string path, byte[] content) => new FileInfo(path) is { Exists: true } file && file.Length == content.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(content);
 
+    /// <summary>Half a page is none, whatever ends the game meanwhile: it gets its name when it is whole and on the disk.</summary>
     static string Write(string path, byte[] content)
     {
-        var file = new FileStream(path, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0);
+        string unfinished = Path.Combine(Path.GetDirectoryName(path)!, ".unfinished");
         try
         {
-            using (file) file.Write(content);
+            using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, path);
             return path;
         }
         catch (IOException)
         {
-            File.Delete(path);      // half a page is none
+            File.Delete(unfinished);
             throw;
         }
     }

@@ -16,6 +16,9 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     const int MostUnusedFrames = 1800;
 
+    /// <summary>The same for one that was made for another size of the window.</summary>
+    const int MostOutdatedFrames = 120;
+
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
     readonly List<(float Scale, int Frames, bool IsAsked)> waiting = [];        // sizes that characters have without an atlas for them
@@ -53,7 +56,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
             atlases[i].EndFrame();
-            if (atlases[i].UnusedFrames < MostUnusedFrames) continue;
+            if (atlases[i].UnusedFrames < (atlases[i].WindowScale == world.View.PixelScale ? MostUnusedFrames : MostOutdatedFrames)) continue;
             atlases[i].Dispose();
             atlases.RemoveAt(i);
         }
@@ -90,7 +93,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     /// <returns>None while it is being drawn.</returns>
     RigAtlas? Make(float scale, bool isMissed)
     {
-        if (next == null || next.Scale != scale && backstage.IsPatient) next = new(rig, Drawing, scale, backstage);
+        if (next == null || next.Scale != scale && backstage.IsPatient) next = new(rig, Drawing, scale, backstage) { WindowScale = world.View.PixelScale };
         if (next is not { } made || !made.IsDrawn(isMissed)) return null;
         atlases.Add(made);
         next = null;

@@ -30,6 +30,9 @@ sealed class RigAtlas : IDisposable
     public bool IsSeen { get; private set; }
     public int UnusedFrames { get; private set; }
 
+    /// <summary>The window's scale when it was made.</summary>
+    public float WindowScale { get; init; }
+
     public RigAtlas(Rig rig, Func<int, SKPicture> drawing, float scale, Backstage backstage)
     {
         (this.rig, this.drawing, Scale, this.backstage) = (rig, drawing, scale, backstage);

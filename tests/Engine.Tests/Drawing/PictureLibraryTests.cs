@@ -2,6 +2,7 @@ using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Resources.Pictures;
 using Pemko.Engine.Resources.Preparing;
+using Pemko.Engine.Scene;
 using SkiaSharp;
 
 namespace Pemko.Engine.Tests.Drawing;
@@ -99,6 +100,44 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void What_was_too_much_goes_as_soon_as_nobody_sees_it()
+    {
+        drawn.Pictures.Budget = 3 * 100 * 100 * 4;
+        var all = Enumerable.Range(0, 8).Select(i => $"picture-{i}").ToArray();
+        var shown = new SceneObject("shown");
+        shown.Stretch();
+        foreach (var name in all) drawn.AddSvg(name, Red);
+        foreach (var name in all) drawn.Show(name, shown).Tint = Color.White.WithAlpha(.5f);
+        drawn.Frame();
+        Assert.Equal(all.Length, all.Count(name => drawn.Pictures.Find(name)!.Renditions.Count > 0));
+        foreach (var picture in shown.Children.Skip(1)) picture.Active = false;
+        drawn.Frame(2);
+        Assert.InRange(all.Sum(name => drawn.Pictures.Find(name)!.Bytes), 0, drawn.Pictures.Budget);
+    }
+
+    [Fact]
+    public void A_picture_whose_file_has_gone_harms_no_other()
+    {
+        drawn.AddSvg("card", Red);
+        drawn.AddSvg("other", Red);
+        drawn.Show("other");
+        var card = drawn.Show("card").Object;
+        void Look(bool at)
+        {
+            card.Active = at;
+            drawn.Frame(2 * 3600);
+        }
+        drawn.Pictures.Budget = 1;
+        drawn.Frame();
+        Look(at: false);
+        drawn.Files.Remove("card.svg");
+        Look(at: true);
+        Assert.Contains("is damaged", Assert.Single(drawn.Log));
+        Look(at: false);
+        Assert.NotEqual(0, PictureTexture.Nothing.Image.Handle);
+    }
+
+    [Fact]
     public void A_pulse_that_passes_the_same_sizes_again_and_again_is_no_rest()
     {
         drawn.AddSvg("card", Red);
@@ -152,14 +191,15 @@ public sealed class PictureLibraryTests : IDisposable
     {
         var texture = new PixelTexture(100, 100);
         drawn.Show("painting").Pixels = texture;
-        var uploads = new List<Rendition>();
+        drawn.Frame();
+        var upload = texture.Upload!;
         for (int i = 0; i < 10; i++)
         {
             texture.Changed();
             drawn.Frame();
-            uploads.Add(texture.Upload!);
         }
-        Assert.Equal([texture.Upload], uploads.Where(upload => !upload.IsDisposed));
+        Assert.Same(upload, texture.Upload);
+        Assert.False(upload.IsDisposed);
     }
 
     /// <summary>.NET knows nothing of the memory that pixels take.</summary>

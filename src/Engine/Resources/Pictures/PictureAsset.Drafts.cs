@@ -8,6 +8,9 @@ public sealed partial class PictureAsset
     /// <summary>A texture that is being drawn, and the frame in which that began.</summary>
     sealed record Draft(float Scale, Task<SKImage> Image, long Begun);
 
+    /// <summary>What it takes, also what is drawn ahead and wasn't shown yet.</summary>
+    internal long Bytes => Renditions.Sum(rendition => rendition.Bytes) + (draft is { Image.IsCompletedSuccessfully: true } done ? done.Image.Result.Info.BytesSize64 : 0);
+
     /// <param name="isMissed">The picture on screen waits for it.</param>
     /// <returns>None while it is being drawn.</returns>
     Rendition? Draw(float scale, GRRecordingContext? gpu, bool isMissed)
@@ -42,7 +45,7 @@ public sealed partial class PictureAsset
         catch (Exception error)
         {
             library.TellDamaged(Name, error);
-            return PictureTexture.Nothing.Image;
+            return PictureTexture.Empty();
         }
     }
 

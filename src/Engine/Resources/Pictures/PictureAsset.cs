@@ -21,6 +21,7 @@ public sealed partial class PictureAsset
     readonly Dictionary<float, PictureAsset> outlines = [];
     readonly Dictionary<SKSize, PictureAsset?> stretched = [];
     readonly float rim, largestScale;
+    float drawnFor;         // the usual scale when it was last drawn
     PictureSource? source;
     Draft? draft;
 
@@ -121,10 +122,11 @@ public sealed partial class PictureAsset
     /// <summary>Below this scale a picture is on its way in or out, and nobody sees how well it is drawn.</summary>
     float Tiny => library.UsualScale / 4;
 
-    /// <summary>A picture that has outgrown a texture is being animated: leave it room, so that it isn't drawn in every frame.</summary>
+    /// <summary>A picture that has outgrown a texture, though the window has not, is being animated: leave it room, so that it isn't drawn in every frame.</summary>
     float FirstScale(float wanted)
     {
-        var grows = Renditions.Count > 0 && Renditions[^1].Scale < wanted;
+        var grows = Renditions.Count > 0 && Renditions[^1].Scale < wanted && drawnFor == library.UsualScale;
+        drawnFor = library.UsualScale;
         return Limit(MathF.Max(grows ? wanted * 1.6f : wanted, Tiny));
     }
 }

@@ -15,7 +15,7 @@ public sealed class PictureLibrary : IDisposable
     readonly ReadAhead<PictureSource?> reading;
     readonly List<PictureAsset> all = [];
     readonly PixelUploads uploads = new();
-    bool hasSharpened;
+    bool hasSharpened, isTooMuch;
 
     /// <param name="open">Opens a file by its path below the pictures' folder ("ui/button-play.svg"); none when there is no such file.</param>
     public PictureLibrary(World world, Func<string, Stream?> open)
@@ -132,7 +132,7 @@ public sealed class PictureLibrary : IDisposable
     void EndFrame()
     {
         if (!IsDrawn) return;
-        if (HasGrown) Trim();
+        if (HasGrown || isTooMuch && WholeFrame == Frame) Trim();
         if (Frame % FramesKept == 0) DropOldSizes();
         uploads.Trim(Frame);
         (IsDrawn, HasGrown, hasSharpened) = (false, false, false);
@@ -146,12 +146,14 @@ public sealed class PictureLibrary : IDisposable
 
     void Trim()
     {
-        var bytes = all.Sum(asset => asset.Renditions.Sum(rendition => rendition.Bytes));
-        if (bytes <= Budget) return;
+        long bytes = all.Sum(asset => asset.Bytes);
+        isTooMuch = bytes > Budget;
+        if (!isTooMuch) return;
         var unused = all.SelectMany(asset => asset.Renditions, (asset, rendition) => (asset, rendition)).Where(pair => pair.rendition.LastUsed < WholeFrame);
         foreach (var (asset, rendition) in unused.OrderBy(pair => pair.rendition.LastUsed).ToArray())
         {
-            if (bytes <= Budget * 3 / 4) return;
+            isTooMuch = bytes > Budget * 3 / 4;
+            if (!isTooMuch) return;
             asset.Renditions.Remove(rendition);
             bytes -= rendition.Bytes;
             rendition.Dispose();

@@ -8,10 +8,13 @@ namespace Pemko.Engine.Resources.Pictures;
 /// <param name="Smooth">Off: pixels stay sharp squares.</param>
 public readonly record struct PictureTexture(SKImage Image, float Scale, float Rim = 0, bool Smooth = true)
 {
-    static readonly SKImage transparent = SKImage.FromPixelCopy(new SKImageInfo(1, 1), new byte[4]);
+    static readonly SKImage transparent = Empty();
 
     /// <summary>Stands in for a picture that isn't drawn yet.</summary>
     public static PictureTexture Nothing => new(transparent, 1);
+
+    /// <summary>A picture of its own with nothing to see, which somebody may free.</summary>
+    internal static SKImage Empty() => SKImage.FromPixelCopy(new SKImageInfo(1, 1), new byte[4]);
 
     /// <summary>Where the pixels lie, none for a stand-in.</summary>
     internal Rendition? Origin { get; init; }

@@ -22,17 +22,15 @@ public sealed class PixelTexture(int width, int height)
     /// <summary>Off: every pixel is drawn as a sharp square.</summary>
     public bool Smooth { get; set; } = true;
 
-    internal bool HasChanged { get; set; }
-
     /// <summary>Other pixels have another number, in whichever texture they are.</summary>
     internal long Version { get; private set; } = Interlocked.Increment(ref changes);
 
-    internal Rendition? Upload { get; set; }
+    internal PixelUpload? Upload { get; set; }
 
     public ref Pixel this[int x, int y] => ref pixels[y * width + x];
 
     /// <summary>The next frame shows what was written.</summary>
-    public void Changed() => (HasChanged, Version) = (true, Interlocked.Increment(ref changes));
+    public void Changed() => Version = Interlocked.Increment(ref changes);
 
     public PixelTexture Copy()
     {
@@ -80,21 +78,15 @@ public sealed class PixelTexture(int width, int height)
 
     internal SKImage ToImage()
     {
-        using var bitmap = new SKBitmap(InfoFor(width, height));
-        CopyRows(bitmap, static (own, rows) => own.CopyTo(rows));
+        using var bitmap = NewBitmap();
+        WriteInto(bitmap);
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
     }
 
-    /// <summary>For drawing. Between an opaque and a clear pixel, straight colours would mix in the colour that nobody sees.</summary>
-    internal SKImage ToTexture()
-    {
-        using var straight = ToImage();
-        using var bitmap = new SKBitmap(width, height);
-        straight.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
-    }
+    internal SKBitmap NewBitmap() => new(InfoFor(width, height));
+
+    internal void WriteInto(SKBitmap bitmap) => CopyRows(bitmap, static (own, rows) => own.CopyTo(rows));
 
     /// <summary>Files and graphics cards count rows from the top.</summary>
     void CopyRows(SKBitmap bitmap, Action<Span<Pixel>, Span<Pixel>> copy)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -36,13 +37,29 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         ref var made = ref goesOn ? ref continued : ref softened;
         if (made is { } known) return known.Pixels;
         var bitmap = new SKBitmap(new SKImageInfo(image.Width + 2 * Margin, image.Height + 2 * Margin));
-        var beyond = goesOn ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal;
-        using var canvas = new SKCanvas(bitmap);
-        using var shader = image.ToShader(beyond, beyond, new(SKFilterMode.Nearest), SKMatrix.CreateTranslation(Margin, Margin));
-        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
-        canvas.DrawPaint(paint);
+        image.ReadPixels(bitmap.Info.WithSize(image.Width, image.Height), bitmap.GetAddress(Margin, Margin), bitmap.RowBytes, 0, 0);
+        if (goesOn) FillMargin(bitmap);
         made = (bitmap, bitmap.PeekPixels());
         return made.Value.Pixels;
+    }
+
+    static void FillMargin(SKBitmap bitmap)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        int width = bitmap.Width;
+        for (int y = Margin; y < bitmap.Height - Margin; y++)
+        {
+            var row = pixels.Slice(y * width, width);
+            row[..Margin].Fill(row[Margin]);
+            row[^Margin..].Fill(row[^(Margin + 1)]);
+        }
+        var first = pixels.Slice(Margin * width, width);
+        var last = pixels.Slice((bitmap.Height - Margin - 1) * width, width);
+        for (int i = 0; i < Margin; i++)
+        {
+            first.CopyTo(pixels[(i * width)..]);
+            last.CopyTo(pixels[((bitmap.Height - 1 - i) * width)..]);
+        }
     }
 
     public bool IsExact(float at) => IsSame(scale, at);
