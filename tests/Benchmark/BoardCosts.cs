@@ -44,6 +44,24 @@ static class BoardCosts
         return Draw(stage, frame => stage.Move(board + 140 * new Vector2(MathF.Sin(frame * .2f), MathF.Cos(frame * .13f))));
     }
 
+    /// <summary>The same for the film, which moves all over. Each of its shots has a line.</summary>
+    internal static double Film()
+    {
+        const int ShotSeconds = 6, Shots = 8;
+        using var stage = new StagePlayer(Game.GameStart.Open);
+        stage.Wait(3);
+        StackManager.Instance.SpawnUIScreen("OurStory_Video");
+        stage.Wait(2);
+        var all = new double[Shots];
+        for (int i = 0; i < Shots; i++)
+        {
+            all[i] = Draw(stage);
+            Console.WriteLine($"{i + 1,-6}{all[i],6:0.00}");
+            stage.Wait(ShotSeconds - 2 * Frames / 60f);
+        }
+        return all.Average();
+    }
+
     static StagePlayer OpenGarden()
     {
         var stage = new StagePlayer(Game.GameStart.Open);

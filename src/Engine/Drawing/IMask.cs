@@ -5,6 +5,9 @@ public interface IMask
 {
     bool IsMasking { get; }
 
+    /// <summary>What it clips is drawn apart first. False: it only narrows the canvas.</summary>
+    bool HasLayer => true;
+
     void Begin(in Painter painter);
 
     void End(in Painter painter);

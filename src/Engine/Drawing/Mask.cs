@@ -10,13 +10,14 @@ public sealed class Mask : Component, IMask
     public float Corner { get; set; }
 
     bool IMask.IsMasking => true;
+    bool IMask.HasLayer => false;
 
     void IMask.Begin(in Painter painter)
     {
         painter.Canvas.Save();
         if (Corner <= 0)
         {
-            painter.Canvas.ClipRect(painter.Bounds, antialias: true);
+            painter.Canvas.ClipRect(painter.Bounds, antialias: painter.Canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 });       // whole pixels are drawn several times faster
             return;
         }
         using var rounded = new SKRoundRect(painter.Bounds, Corner);

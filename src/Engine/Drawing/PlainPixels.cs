@@ -15,5 +15,8 @@ sealed record PlainPixels(SKPixmap Memory, SKRectI Clip) : IDisposable
         return null;
     }
 
+    /// <summary>The same memory within the canvas's clip, unless that is no rectangle.</summary>
+    public PlainPixels? In(SKCanvas canvas) => canvas.IsClipRect ? this with { Clip = canvas.DeviceClipBounds } : null;
+
     public void Dispose() => Memory.Dispose();
 }

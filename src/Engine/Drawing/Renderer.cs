@@ -27,7 +27,7 @@ public sealed partial class Renderer(World world)
     public bool IsWatched { get => backstage.IsWatched; set => backstage.IsWatched = value; }
 
     int lateFrames;
-    PlainPixels? plain;
+    PlainPixels? plain, plainInClip;
 
     /// <summary>Draws what the window shows.</summary>
     /// <returns>False while something new isn't ready: then the window keeps its last picture, so that a screen comes as a whole and the game never stands still.</returns>
@@ -82,7 +82,7 @@ public sealed partial class Renderer(World world)
 
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
     {
-        plain = gpu == null ? PlainPixels.Of(canvas) : null;
+        plainInClip = plain = gpu == null ? PlainPixels.Of(canvas) : null;
         try
         {
             var part = canvas.DeviceClipBounds;
@@ -141,7 +141,7 @@ public sealed partial class Renderer(World world)
         {
             Canvas = canvas,
             Gpu = gpu,
-            Plain = open.Count == 0 ? plain : null,
+            Plain = plainInClip,
             Opacity = opacity,
             Bounds = BoundsOf(o),
             PixelScale = ScaleOf(matrix),
@@ -164,6 +164,7 @@ public sealed partial class Renderer(World world)
         for (int clip = innermost; clip >= 0; clip = list.Clip(clip).Outer) wanted.Insert(0, clip);
         int same = 0;
         while (same < open.Count && same < wanted.Count && open[same] == wanted[same]) same++;
+        if (same == open.Count && same == wanted.Count) return;
         for (int i = open.Count - 1; i >= same; i--)
         {
             var (o, clip, _, zoom) = list.Clip(open[i]);
@@ -176,5 +177,6 @@ public sealed partial class Renderer(World world)
             clip.Begin(PainterFor(o, 1, canvas, gpu, list.Zoom(zoom) * toPixels));
             open.Add(wanted[i]);
         }
+        plainInClip = open.Count == 0 ? plain : open.Exists(clip => list.Clip(clip).Clip.HasLayer) ? null : plain?.In(canvas);
     }
 }

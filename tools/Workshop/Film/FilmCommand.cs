@@ -11,6 +11,9 @@ static class FilmCommand
 
     const string Pack = "zbeducation";
 
+    /// <summary>So many pictures that stand still at the back become one: the camera moves, and each of them would be drawn in every frame.</summary>
+    const int FewestJoined = 3;
+
     public static int Run()
     {
         var templates = PlacesCommand.Folder(Pack, "Prefabs", "drawn");
@@ -23,12 +26,20 @@ static class FilmCommand
             var (name, shot) = (Path.GetFileNameWithoutExtension(file), MockupFile.Read(file));
             var set = new TemplateText($"{shot.Title!.Text}. {shot.Move!.Text}", "film");
             set.Line(0, $"{name} size=1136x640");
-            foreach (var item in shot.Items) new FilmThing(item, pictures).Write(set);
+            int still = shot.Items.TakeWhile(FilmPictures.IsStill).Count();
+            if (still >= FewestJoined) WriteScenery(set, pictures.Join($"scenery-{name[^1]}", shot.Items[..still]));
+            foreach (var item in still >= FewestJoined ? shot.Items[still..] : shot.Items) new FilmThing(item, pictures).Write(set);
             set.Save(templates, name);
             WriteCamera(film, name, shot);
         }
         film.Save(templates, "film");
         return 0;
+    }
+
+    static void WriteScenery(TemplateText set, string picture)
+    {
+        set.Line(1, $"scenery{At(FilmPictures.Left - 568, -320)} pivot=0,1");
+        set.Line(2, $"+ Picture Sprite={picture} TakesTouches=no");
     }
 
     static void WriteCamera(TemplateText film, string name, MockupFile shot)

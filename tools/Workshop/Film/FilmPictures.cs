@@ -12,7 +12,8 @@ namespace Pemko.Workshop.Film;
 /// </summary>
 sealed partial class FilmPictures(string pack, string folder)
 {
-    const float Left = -240, Right = 1376, Widest = 1900;
+    public const float Left = -240;
+    const float Right = 1376, Widest = 1900;
 
     readonly Dictionary<string, string> shapes = [];
 
@@ -21,12 +22,12 @@ sealed partial class FilmPictures(string pack, string folder)
     {
         var name = item.F!;
         if (!name.StartsWith("pemkogarden/", StringComparison.Ordinal)) return (name, 0);
-        var text = File.ReadAllText(Path.Combine(Project.Content, "Packs/pemkogarden/Texture", name + ".svg"));
+        var text = Read(name);
         float width = float.Parse(Width().Match(text).Groups[1].Value, CultureInfo.InvariantCulture), cut = 0;
         if (width > Widest)
         {
             cut = Left - item.X;
-            text = Head().Replace(text, $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(Right - Left)}\" height=\"640\" viewBox=\"{Number(cut)} 0 {Number(Right - Left)} 640\">", 1);
+            text = Head().Replace(text, HeadFrom(cut), 1);
         }
         return (Save(name["pemkogarden/".Length..].Replace('/', '-'), text), cut);
     }
@@ -38,15 +39,45 @@ sealed partial class FilmPictures(string pack, string folder)
         using var path = SKPath.ParseSvgPathData(item.D!);
         var area = path.TightBounds;
         area.Inflate(item.Sw / 2 + 1, item.Sw / 2 + 1);
+        var size = $"{Number(area.Width)} {Number(area.Height)}";
+        var text = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(area.Width)}\" height=\"{Number(area.Height)}\" viewBox=\"{Number(area.Left)} {Number(area.Top)} {size}\">{Shape(item)}</svg>\n";
+        if (!shapes.TryGetValue(text, out var name)) shapes[text] = name = Save($"shape-{shapes.Count + 1}", text);
+        return (name, area);
+    }
+
+    public static bool IsStill(MockupItem item) => item is { T: "svg" or "path", Tracks: null, Mask: null, Fit: null };
+
+    /// <summary>One picture of several, as far as the camera sees them.</summary>
+    /// <returns>its name</returns>
+    public string Join(string name, IEnumerable<MockupItem> items)
+    {
+        var joined = string.Concat(items.Select((item, number) => $"<g transform=\"translate({Number(item.X)} {Number(item.Y)}) rotate({Number(item.R)}) scale({Number(item.S)})\">{Inside(item, $"i{number}-")}</g>"));
+        return Save(name, $"{HeadFrom(Left)}{joined}</svg>\n");
+    }
+
+    /// <param name="mark">Put before the names within a picture, since others have the same.</param>
+    static string Inside(MockupItem item, string mark)
+    {
+        if (item.T == "path") return Shape(item);
+        var text = Read(item.F!);
+        var box = Array.ConvertAll(ViewBox().Match(text).Groups[1].Value.Split(' '), part => float.Parse(part, CultureInfo.InvariantCulture));
+        var content = Names().Replace(Head().Replace(text, "", 1).Replace("</svg>", "").Trim(), $"$1{mark}");
+        return $"<g transform=\"translate({Number(-box[0] - item.Ax * box[2])} {Number(-box[1] - item.Ay * box[3])})\">{content}</g>";
+    }
+
+    static string Shape(MockupItem item)
+    {
         var colour = item.Fill ?? item.Stroke!;
         var opacity = colour.Length == 9 ? Number(int.Parse(colour.AsSpan(1, 2), NumberStyles.HexNumber) / 255f) : "1";
         var ink = item.Fill != null ? $"fill=\"#{colour[^6..]}\" fill-opacity=\"{opacity}\""
             : $"fill=\"none\" stroke=\"#{colour[^6..]}\" stroke-opacity=\"{opacity}\" stroke-width=\"{Number(item.Sw)}\" stroke-linecap=\"round\" stroke-linejoin=\"round\"";
-        var size = $"{Number(area.Width)} {Number(area.Height)}";
-        var text = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(area.Width)}\" height=\"{Number(area.Height)}\" viewBox=\"{Number(area.Left)} {Number(area.Top)} {size}\"><path {ink} d=\"{item.D}\"/></svg>\n";
-        if (!shapes.TryGetValue(text, out var name)) shapes[text] = name = Save($"shape-{shapes.Count + 1}", text);
-        return (name, area);
+        return $"<path {ink} d=\"{item.D}\"/>";
     }
+
+    static string Read(string name) => File.ReadAllText(Path.Combine(Project.Content, "Packs/pemkogarden/Texture", name + ".svg"));
+
+    /// <summary>The beginning of a picture of what the camera sees.</summary>
+    static string HeadFrom(float left) => $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Number(Right - Left)}\" height=\"640\" viewBox=\"{Number(left)} 0 {Number(Right - Left)} 640\">";
 
     string Save(string name, string text)
     {
@@ -56,6 +87,13 @@ sealed partial class FilmPictures(string pack, string folder)
 
     [GeneratedRegex("<svg[^>]*? width=\"([0-9.]+)")]
     private static partial Regex Width();
+
+    [GeneratedRegex("viewBox=\"([^\"]+)")]
+    private static partial Regex ViewBox();
+
+    /// <summary>Where a picture names one of its parts.</summary>
+    [GeneratedRegex("( id=\"|url\\(#|href=\"#)")]
+    private static partial Regex Names();
 
     [GeneratedRegex("<svg[^>]*>")]
     private static partial Regex Head();
