@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Testing;
@@ -89,9 +88,9 @@ static class BoardCosts
         double spent = 0;
         Action draw = () =>
         {
-            long start = Stopwatch.GetTimestamp();
+            var before = Environment.CpuUsage.TotalTime;        // others use the machine, too
             renderer.DrawChanges(surface.Canvas);
-            spent += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            spent += (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
         };
         double Frame(int number)
         {
@@ -101,7 +100,7 @@ static class BoardCosts
             return spent;
         }
         for (int i = 0; i < Frames; i++) Frame(i);
-        return Enumerable.Range(0, Frames).Select(Frame).Order().Take(Frames * 3 / 4).Average();      // others use the machine too, and they only ever add
+        return Enumerable.Range(0, Frames).Select(Frame).Order().Take(Frames * 9 / 10).Average();      // what the compiler does meanwhile only ever adds
     }
 
     static void Open(StagePlayer stage, int mode)

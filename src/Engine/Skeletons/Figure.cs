@@ -22,6 +22,9 @@ sealed class Figure(Rig rig, Random random)
     public Pose Pose => seen;
     public Joints Joints { get; } = new(rig);
 
+    /// <summary>What is drawn of it.</summary>
+    public Stance Stance { get; } = new(rig);
+
     /// <summary>What it looks at, in its own units.</summary>
     public Vector2? LooksAt { get; set; }
 

@@ -16,7 +16,7 @@ sealed class FigurePainter : IDisposable
 
     /// <param name="toCanvas">From units of the character to those of the canvas as it is set now.</param>
     /// <param name="paint">How the whole is laid on the canvas, if not plainly: half transparent parts would show what lies behind them at every joint.</param>
-    public void Draw(in Painter painter, Figure figure, RigAtlas atlas, Matrix3x2 toCanvas, SKPaint? paint)
+    public void Draw(in Painter painter, Stance figure, RigAtlas atlas, Matrix3x2 toCanvas, SKPaint? paint)
     {
         var canvas = painter.Canvas;
         var before = canvas.TotalMatrix;
@@ -32,33 +32,33 @@ sealed class FigurePainter : IDisposable
         canvas.SetMatrix(before);
     }
 
-    public static void DrawShadow(SKCanvas canvas, Figure figure, Matrix3x2 toCanvas, float opacity)
+    public static void DrawShadow(SKCanvas canvas, Stance figure, Matrix3x2 toCanvas, float opacity)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Shadow.WithAlpha((byte)(Shadow.Alpha * opacity)) };
         canvas.DrawOval(ShadowOf(figure, toCanvas), paint);
     }
 
     /// <summary>The oval on the ground.</summary>
-    public static SKRect ShadowOf(Figure figure, Matrix3x2 toCanvas)
+    public static SKRect ShadowOf(Stance figure, Matrix3x2 toCanvas)
     {
         if (figure.Rig.Usual is not { } usual || figure.Rig.FindBone("hips") is not (>= 0 and var hips)) return default;
-        float height = -figure.Joints[0].M32, near = height >= 0 ? 1 - Math.Clamp(height / 160, 0, .6f) : Math.Max(0, 1 + height / 160);     // below the ground he has none
-        var middle = Vector2.Transform(new(figure.Joints[hips].M31, 0), toCanvas);
+        float height = -figure.Joint(0).M32, near = height >= 0 ? 1 - Math.Clamp(height / 160, 0, .6f) : Math.Max(0, 1 + height / 160);     // below the ground he has none
+        var middle = Vector2.Transform(new(figure.Joint(hips).M31, 0), toCanvas);
         var size = usual.Shadow * near * Math.Abs(toCanvas.M22);
         return new(middle.X - size.X, middle.Y - size.Y, middle.X + size.X, middle.Y + size.Y);
     }
 
-    static void DrawTextures(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels)
+    static void DrawTextures(SKCanvas canvas, Stance figure, RigAtlas atlas, Matrix3x2 toPixels)
     {
-        foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
+        foreach (short slot in figure.Order)
         {
-            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
+            if (figure.Picture(slot) is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
             canvas.SetMatrix((PlaceOf(figure, slot) * toPixels).ToSkia());
             canvas.DrawImage(sheet.TextureOn(atlas.Gpu!), area, Area(figure.Rig.Pictures[shown]), Smooth);
         }
     }
 
-    void DrawThroughMemory(SKCanvas canvas, Figure figure, RigAtlas atlas, Matrix3x2 toPixels, SKPaint? paint)
+    void DrawThroughMemory(SKCanvas canvas, Stance figure, RigAtlas atlas, Matrix3x2 toPixels, SKPaint? paint)
     {
         var bounds = SKRectI.Ceiling(Bounds(figure, toPixels), true);
         if (!bounds.IntersectsWith(canvas.DeviceClipBounds)) return;
@@ -69,11 +69,11 @@ sealed class FigurePainter : IDisposable
         canvas.DrawImage(image!, SKRect.Create(bounds.Width, bounds.Height), bounds, SKSamplingOptions.Default, paint);
     }
 
-    static void DrawParts(PlainPixels target, Figure figure, RigAtlas atlas, Matrix3x2 toPixels)
+    static void DrawParts(PlainPixels target, Stance figure, RigAtlas atlas, Matrix3x2 toPixels)
     {
-        foreach (short slot in figure.Rig.Orders[figure.Pose.Order])
+        foreach (short slot in figure.Order)
         {
-            if (figure.Pose.Pictures[slot] is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
+            if (figure.Picture(slot) is not (>= 0 and var shown) || atlas.Find(shown, out var area) is not { } sheet) continue;
             var to = Area(figure.Rig.Pictures[shown]);
             var toPart = Matrix3x2.CreateTranslation(-area.Left, -area.Top) * Matrix3x2.CreateScale(to.Width / area.Width, to.Height / area.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top);
             PartBlitter.Draw(target, sheet.Pixels, area, toPart * PlaceOf(figure, slot) * toPixels);
@@ -97,12 +97,12 @@ sealed class FigurePainter : IDisposable
     }
 
     /// <summary>What the character covers.</summary>
-    public static SKRect Bounds(Figure figure, Matrix3x2 to)
+    public static SKRect Bounds(Stance figure, Matrix3x2 to)
     {
         var all = SKRect.Empty;
         for (int i = 0; i < figure.Rig.Slots.Length; i++)
         {
-            if (figure.Pose.Pictures[i] is not (>= 0 and var shown)) continue;
+            if (figure.Picture(i) is not (>= 0 and var shown)) continue;
             var area = (PlaceOf(figure, i) * to).ToSkia().MapRect(Area(figure.Rig.Pictures[shown]));
             all = all.IsEmpty ? area : SKRect.Union(all, area);
         }
@@ -111,10 +111,10 @@ sealed class FigurePainter : IDisposable
 
     static SKRect Area(RigPicture picture) => SKRect.Create(-picture.Pivot.X, -picture.Pivot.Y, picture.Size.Width, picture.Size.Height);
 
-    static Matrix3x2 PlaceOf(Figure figure, int slotIndex)
+    static Matrix3x2 PlaceOf(Stance figure, int slotIndex)
     {
         var slot = figure.Rig.Slots[slotIndex];
-        return new Matrix3x2(slot.Flip ? -1 : 1, 0, 0, 1, slot.Offset.X, slot.Offset.Y) * figure.Joints[slot.Bone];
+        return new Matrix3x2(slot.Flip ? -1 : 1, 0, 0, 1, slot.Offset.X, slot.Offset.Y) * figure.Joint(slot.Bone);
     }
 
     public void Dispose()

@@ -38,6 +38,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         if (atlas == null) atlas = Make(Math.Max(wanted, Usual), isMissed: true);
         else if (atlas.Scale != wanted && (backstage.IsPatient || wanted > atlas.Scale * MostBlur || Rests(wanted))) atlas = Make(wanted, backstage.IsPatient) ?? atlas;
         atlas?.See(gpu);
+        if (atlas?.Scale != wanted) world.Pictures.Drafts++;        // it will be sharper
         isDrawn = true;
         return atlas;
     }

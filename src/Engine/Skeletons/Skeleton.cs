@@ -108,8 +108,13 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
 
     protected internal override void Describe(ref Appearance look)
     {
-        look.Lives = true;
-        if (Posed() is not { } figure) return;
+        if (Posed() is not { } figure)
+        {
+            look.Lives = true;
+            return;
+        }
+        look.Add(Rig);
+        look.Add((figure.Version, Size, Mirror, HasShadow));
         look.Area = FigurePainter.Bounds(figure, OwnScale);
         if (HasShadow) look.Area = SKRect.Union(look.Area, FigurePainter.ShadowOf(figure, OwnScale));
     }
@@ -125,19 +130,20 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
     {
         if (Posed() is not { } figure || figure.Rig.FindBone(bone) is not (>= 0 and var index)) return null;
         var flip = Matrix3x2.CreateScale(1, -1);
-        return Matrix3x2.CreateScale(Mirror ? -1 : 1, -1) * figure.Joints[index] * OwnScale * flip * Object.ToCanvas;
+        return Matrix3x2.CreateScale(Mirror ? -1 : 1, -1) * figure.Joint(index) * OwnScale * flip * Object.ToCanvas;
     }
 
     Matrix3x2 OwnScale => Matrix3x2.CreateScale(Mirror ? -Size : Size, Size) * Matrix3x2.CreateScale(figure!.Rig.Scale);
 
     /// <summary>Works out the pose when somebody looks, at most once a frame.</summary>
-    Figure? Posed()
+    Stance? Posed()
     {
-        if (Figure is not { } figure || isPosed) return this.figure;
+        if (Figure is not { } figure || isPosed) return this.figure?.Stance;
         isPosed = true;
         figure.LooksAt = LooksAt is { } point ? ToOwn(point) : null;
         figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice, SharesVoice);
-        return figure;
+        figure.Stance.Take(figure.Pose, figure.Joints, Size * figure.Rig.Scale * CanvasZoom * World.View.PixelScale, World.Clock.Frame);
+        return figure.Stance;
     }
 
     Vector2? ToOwn(Vector2 canvas)
