@@ -22,6 +22,9 @@ public interface IPlayScreen
     /// <returns>true: the screen has something of its own to do first</returns>
     bool OnNextButtonClicked() => false;
 
+    /// <summary>Pemko says something when he is tapped, so he doesn't laugh.</summary>
+    bool LetsPemkoAnswer => false;
+
     /// <summary>The child tapped Pemko beside the screen.</summary>
     void PemkoClick() { }
 

@@ -14,8 +14,8 @@ public sealed class GoodJobBalloons : Component
 
     static readonly Dictionary<string, Color> colours = new()
     {
-        ["blue"] = Color.Parse("#098df8"), ["red"] = Color.Parse("#ff5f57"), ["green"] = Color.Parse("#5fbf4a"), ["pink"] = Color.Parse("#ff77a4"),
-        ["yellow"] = Color.Parse("#ffda00"), ["purple"] = Color.Parse("#9a6fe6"), ["orange"] = Color.Parse("#ff8e0c"),
+        ["blue"] = Color.Parse("#098df8"), ["red"] = Color.Parse("#ff0000"), ["green"] = Color.Parse("#00ff01"), ["pink"] = Color.Parse("#ff28d8"),
+        ["yellow"] = Color.Parse("#ffda00"), ["purple"] = Color.Parse("#d12bff"), ["orange"] = Color.Parse("#ff8e0c"),
     };
 
     readonly List<SceneObject> balloons = [];
@@ -111,6 +111,7 @@ public sealed class GoodJobBalloons : Component
         lstReleaseSequence.Enqueue(balloon);
         balloon.MakeLast();
         balloon.Need<StateMachine>("ReleaseImage").Play($"Release {(place.Y > 0 ? 1 : 3) + (place.X > 0 ? 1 : 0)}");
+        PlayPop();
         Source.PlayOneShot(BalloonRealeaseSound);
     }
 

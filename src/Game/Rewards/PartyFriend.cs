@@ -20,10 +20,15 @@ public sealed class PartyFriend : Component, IChecked
     /// <summary>Where it stands before it comes and after it has gone, seen from its place.</summary>
     public Vector2 Away { get; set; }
 
-    /// <summary>Animations: when it comes, while nothing happens, for a greeting, and before it goes.</summary>
+    /// <summary>How long it takes to come and to go.</summary>
+    public float ComeSeconds { get; set; } = .4f;
+    public float GoSeconds { get; set; } = .5f;
+
+    /// <summary>Animations: when it comes, while nothing happens, for a greeting, for the second one where that differs, and before it goes.</summary>
     public List<string> Opening { get; set; } = [];
     public List<string> Waiting { get; set; } = [];
     public List<string> Greeting { get; set; } = [];
+    public List<string> GreetingAgain { get; set; } = [];
     public List<string> Farewell { get; set; } = [];
 
     public SoundClip? First { get; set; }
@@ -43,7 +48,7 @@ public sealed class PartyFriend : Component, IChecked
     {
         if (HasLeft) return;
         Skeleton.Enabled = true;
-        Object.AnimateAnchoredPosition(here, .5f).Ease(Ease.BackOut);
+        Object.AnimateAnchoredPosition(here, ComeSeconds).Ease(Ease.BackOut);
         performance.Begin(Opening);
     }
 
@@ -58,7 +63,8 @@ public sealed class PartyFriend : Component, IChecked
             return;
         }
         Mouth.PlayOneShot(++taps == 1 ? First : Second);
-        if (Greeting.Count > 0) performance.Begin(Greeting);
+        var greeting = taps > 1 && GreetingAgain.Count > 0 ? GreetingAgain : Greeting;
+        if (greeting.Count > 0) performance.Begin(greeting);
     }
 
     /// <summary>Waves and goes.</summary>
@@ -67,7 +73,7 @@ public sealed class PartyFriend : Component, IChecked
         taps = Goodbyes;
         Mouth.PlayOneShot(Bye);
         performance.Begin(Farewell);
-        Object.AnimateAnchoredPosition(here + Away, .6f).Delay(1.3f).Ease(Ease.BackIn)
+        Object.AnimateAnchoredPosition(here + Away, GoSeconds).Delay(1).Ease(Ease.BackIn)
             .OnStart(() => Mouth.PlayOneShot(characterOut)).OnComplete(() => Skeleton.Enabled = false);
     }
 
@@ -85,5 +91,5 @@ public sealed class PartyFriend : Component, IChecked
     }
 
     IEnumerable<string> IChecked.FindFaults() =>
-        from animation in Opening.Concat(Waiting).Concat(Greeting).Concat(Farewell) where !Skeleton.Has(animation) select $"{Skeleton.Rig} can't do \"{animation}\"";
+        from animation in Opening.Concat(Waiting).Concat(Greeting).Concat(GreetingAgain).Concat(Farewell) where !Skeleton.Has(animation) select $"{Skeleton.Rig} can't do \"{animation}\"";
 }

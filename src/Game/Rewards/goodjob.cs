@@ -17,6 +17,8 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     /// <summary>So many pops by the child, and the party comes to its end; a balloon that is left then pops by itself.</summary>
     const int Enough = 8;
 
+    const int PemkosGreetings = 2;
+
     int pops, pemkoTaps;
     bool isLastBalloonPoped, isFromNextPress, fromAutoNext, allowPemkoAudio;
     Routine? autoNext;
@@ -37,6 +39,8 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
     IEnumerable<PartyFriend> Friends => [Korvo, Qavo, Zuli];
+
+    bool IPlayScreen.LetsPemkoAnswer => allowPemkoAudio && pemkoTaps < PemkosGreetings;
 
     public override void StartShow() => StartRoutine(StartAnimation());
 
@@ -68,10 +72,13 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     /// <summary>He is there all the time, and dances.</summary>
     public void PemkoClick()
     {
-        if (!allowPemkoAudio || !InputController.canInput || Source.IsPlaying && pemkoTaps > 0) return;
-        if (++pemkoTaps <= 2) Source.PlayOneShot(pemkoTaps == 1 ? pemko_1 : pemko_2);
+        if (!allowPemkoAudio || !InputController.canInput || Pemko is not { } pemko || pemko.Voice.IsPlaying && pemkoTaps > 0) return;
+        if (++pemkoTaps <= PemkosGreetings) pemko.Voice.PlayOneShot(pemkoTaps == 1 ? pemko_1 : pemko_2);
         WaitAnew();
     }
+
+    /// <summary>For the animations of its template.</summary>
+    public void StopGoodJobFireWorkSound() => Source.Stop();
 
     /// <summary>Next doesn't break the party off, it ends it: everybody says goodbye.</summary>
     public override bool OnNextButtonClicked()
