@@ -17,7 +17,7 @@ public sealed class CollectSticker : RewardScreen
     const float HintForBeginners = .6f, HintLater = 5;
 
     /// <summary>On the board, where they have less room.</summary>
-    const float StickerSize = 116;
+    const float StickerSize = 100;
 
     Effect? PreviosStickerParticles;
     Routine? hint;
@@ -32,6 +32,7 @@ public sealed class CollectSticker : RewardScreen
     public SoundSource Source { get; set; } = null!;
     public SoundClip? DropRightSound { get; set; }
     public SoundClip? Peel { get; set; }
+    public SoundClip? Rabbitlaugh { get; set; }
 
     static MultiUserController Children => MultiUserController.Instance;
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
@@ -39,6 +40,18 @@ public sealed class CollectSticker : RewardScreen
     public override string Invitation => "Pick a sticker";
 
     public override void StartShow() => StartRoutine(Offer());
+
+    /// <summary>For the animations of its template.</summary>
+    public void StickerCollectScreenRabit() => CallAfter(.2f, () => Source.PlayOneShot(Rabbitlaugh));
+
+    /// <summary>Who wants none goes on: the tray goes with the board.</summary>
+    public override IEnumerator<Wait> Leave()
+    {
+        stickerHint.Object.Active = false;
+        StopRoutine(hint);
+        if (!isPlaced) Strip.Sink();
+        return base.Leave();
+    }
 
     protected override void OnEnabled()
     {
@@ -125,12 +138,13 @@ public sealed class CollectSticker : RewardScreen
         sticker.AnimateScale(StickerSize / sticker.Size.X, .18f).Ease(Ease.QuadIn);
         yield return Wait.Seconds(.18);
         Source.PlayOneShot(DropRightSound);
-        sticker.PunchScale(new(.3f), .8f, 5, 0);
+        sticker.PunchScale(new(.7f), .8f, 5, 0);
         World.Effects.Return(PreviosStickerParticles);
         World.Effects.Spawn("toy_back_effect_New", place);
         sticker.MakeLast();
         World.Effects.Spawn("sticker_shine", place);
         Pemko?.StickerCollect();
+        if (!World.Mixer.IsSpeaking) GamePlaySounds.Instance.PlayMotivationSound();         // some of his cheers have no words
         yield return Wait.Seconds(.5);
         GoOnLater();
     }

@@ -12,7 +12,19 @@ public sealed class Draggable : Grabbable
 {
     public StickerDropZone Board { get; set; } = null!;
 
-    protected override bool CanBeTaken => InputController.canInput && !Board.Held.Exists();
+    /// <summary>A press is only told, and nothing is carried.</summary>
+    public bool isUsedForClick { get; set; }
+
+    protected override bool CanBeTaken
+    {
+        get
+        {
+            if (!InputController.canInput || Board.Held.Exists()) return false;
+            if (isUsedForClick) Board.TellTouch(this);
+            return !isUsedForClick;
+        }
+    }
+
     protected override SceneObject CarryLayer => Board.CarryLayer;
     protected override string Trail => "Sticker_trail";
 

@@ -45,6 +45,12 @@ public sealed class StampCollection : RewardScreen
 
     public override void StartShow() => StartRoutine(Offer());
 
+    public override IEnumerator<Wait> Leave()
+    {
+        StampHelp.Object.Active = false;
+        return base.Leave();
+    }
+
     /// <summary>A finger lies on one of them: that one it will be, wherever the finger goes.</summary>
     public void Touch(SceneObject panel)
     {

@@ -27,8 +27,10 @@ public sealed class StickerDropZone : Component
     internal void Hold(Draggable? sticker)
     {
         Held = sticker;
-        OnObjectTouchStartEnd?.Invoke(sticker);
+        TellTouch(sticker);
     }
+
+    internal void TellTouch(Draggable? sticker) => OnObjectTouchStartEnd?.Invoke(sticker);
 
     /// <returns>none when the point is beside the board</returns>
     internal SceneObject? PlaceFor(Vector2 canvasPoint) => IsOver(Object.FromCanvas(canvasPoint)) ? FreePlaceNear(canvasPoint) : null;

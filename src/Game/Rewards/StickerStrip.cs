@@ -13,6 +13,8 @@ public sealed class StickerStrip : Component
     /// <summary>The friends' adventures: a few of them lie in front.</summary>
     const int FirstAdventure = 77, AdventuresInFront = 4;
 
+    StickerDropZone? board;
+
     /// <summary>Holds the stickers, and is moved.</summary>
     public SceneObject stickerParent { get; set; } = null!;
 
@@ -34,6 +36,7 @@ public sealed class StickerStrip : Component
     /// <param name="names">those that are offered, in any order</param>
     public void Fill(IEnumerable<int> names, StickerDropZone board)
     {
+        this.board = board;
         var shuffled = names.ToList();
         shuffled.Shuffle();
         var adventures = shuffled.Where(name => name >= FirstAdventure).Take(AdventuresInFront).ToList();
@@ -76,13 +79,16 @@ public sealed class StickerStrip : Component
         UpdateArrows();
     }
 
+    /// <summary>Not while a sticker hangs on another finger: its gap would go out of view.</summary>
     void Turn(SceneObject arrow, int way)
     {
+        if (board?.Held.Exists() == true) return;
         if (this.AnswerPress(arrow, () => Move(Math.Clamp(Place + way * PartOfPage * View, LastPlace, 0), .4f), after: .1f)) Turned?.Invoke();
     }
 
     Wait Move(float to, float seconds)
     {
+        stickerParent.KillAnimations();
         stickerParent.AnimateAnchoredX(to, seconds).Ease(Ease.CubicOut).OnComplete(UpdateArrows);
         return Wait.Seconds(seconds);
     }
