@@ -43,16 +43,16 @@ public sealed partial class FindPemkoGiftScreen
             HideTitle();
             Source.PlayOneShot(Box_Close_All);
             Tell("Pemko_Exit");
-            yield return Wait.Seconds(.6);
+            yield return Wait.Seconds(2);
         }
-        yield return Wait.Seconds(.8);
+        yield return Wait.Seconds(.5);
         GoOn();
     }
 
     IEnumerator<Wait> FindZuli()
     {
         Source.PlayOneShot(Gift_OpenZuli);
-        World.Effects.Spawn("rewardBlastEffect", clickedGiftBox, new(0, 70));
+        Burst();
         Rabbit.Object.SetParent(Container, keepPlace: false);
         Rabbit.Object.Active = true;
         Rabbit.Voice = Rabbit.Object.Need<SoundSource>();
@@ -62,7 +62,7 @@ public sealed partial class FindPemkoGiftScreen
         yield return Wait.Seconds(2.3);
         yield return Close(Rabbit);
         Rabbit.Object.Active = false;
-        yield return Wait.Seconds(.6);
+        yield return Wait.Seconds(1.3);
         Shuffle();
     }
 

@@ -27,6 +27,9 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
 
     public SceneObject hand_clickParent { get; set; } = null!;
 
+    /// <summary>Whatever he says before he is found.</summary>
+    public SoundSource Voice { get; set; } = null!;
+
     public SoundClip? Gift_Entry { get; set; }
     public SoundClip? Gift_Shake { get; set; }
     public SoundClip? Gift_Shake_Haha_1 { get; set; }
@@ -96,7 +99,7 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
         }
         yield return Wait.Seconds(.6);
         bool speaks = LocaleManager.InEnglish && IntroVocalSounds != null;
-        if (speaks) Source.PlayOneShot(IntroVocalSounds);
+        if (speaks) Voice.PlayOneShot(IntroVocalSounds);
         yield return Wait.Seconds(speaks ? IntroVocalSounds!.Length : 1.5);
         Shuffle();
     }
@@ -144,15 +147,15 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
 
     void OnAnimationEvent(string moment)
     {
-        if (moment == "Entry") PlayOnce(ref isEntrySoundPlayed, Gift_Entry);
+        if (moment == "Entry") PlayOnce(ref isEntrySoundPlayed, Source, Gift_Entry);
         if (moment is "Shake" or "ShakeInIdle") Source.PlayOneShot(Gift_Shake);
-        if (moment == "ShakeInIdle") PlayOnce(ref isShakeSoundPlayed, Gift_Shake_Haha_1);
+        if (moment == "ShakeInIdle") PlayOnce(ref isShakeSoundPlayed, Voice, Gift_Shake_Haha_1);
         if (moment == "Open") StartRoutine(DoCallZuli ? FindZuli() : FindPemko());
     }
 
-    void PlayOnce(ref bool wasPlayed, SoundClip? clip)
+    static void PlayOnce(ref bool wasPlayed, SoundSource source, SoundClip? clip)
     {
-        if (!wasPlayed) Source.PlayOneShot(clip);
+        if (!wasPlayed) source.PlayOneShot(clip);
         wasPlayed = true;
     }
 }

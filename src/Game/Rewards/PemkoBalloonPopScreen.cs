@@ -8,7 +8,7 @@ namespace Pemko.Game.Rewards;
 /// <summary>Twelve soap bubbles with something in each. Pemko pops one of his own, and the child all others; what it leaves pops by itself.</summary>
 public sealed class PemkoBalloonPopScreen : RewardScreen
 {
-    const float UntilPopsItself = 10, UntilEnd = 1.2f;
+    const float UntilPopsItself = 10;
 
     /// <summary>At these pops of the child he looks up in wonder.</summary>
     const int Wonders = 4, WondersAgain = 10;
@@ -31,6 +31,7 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
 
     public IEnumerator<Wait> StartAnimation()
     {
+        yield return Wait.Seconds(1);
         loan = MainScreen_Pemko.Instance!.OnInitCharacterInSpecificScreen_Pemko(_PemkoState.BalloonPop, Board);
         Show("Intro/Pe_Woow_Pop_Bubble");
         yield return Wait.Seconds(.5);
@@ -39,7 +40,7 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
         {
             balloon.Active = true;
             balloon.Scale = default;
-            balloon.AnimateScale(1, .35f).Ease(Ease.BackOut);
+            balloon.AnimateScale(1, .2f).Ease(Ease.BackOut);
             yield return Wait.Seconds(.1);
         }
         WaitAnew();
@@ -61,7 +62,7 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
         image.Active = false;
         World.Effects.Spawn("bubble pop", balloon);
         Source.PlayOneShot(lstPopSounds[popSoundCounter++ % lstPopSounds.Count]);
-        if (++popedBalloonsCount == BalloonParent.Children.Count) StartRoutine(OnCloseClick());
+        if (++popedBalloonsCount == BalloonParent.Children.Count) OnCloseClick();
         return true;
     }
 
@@ -97,11 +98,10 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
             if (RightBalloonPop(balloon)) yield return Wait.Seconds(.2);
     }
 
-    IEnumerator<Wait> OnCloseClick()
+    void OnCloseClick()
     {
         StopRoutine(idle);
         GamePlaySounds.Instance.PlayMotivationSound();
-        yield return Wait.Seconds(UntilEnd);
         GiveBack();
         GoOn();
     }

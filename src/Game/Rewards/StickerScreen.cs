@@ -61,7 +61,7 @@ public sealed class StickerScreen : Component
 
     protected override void OnStarted()
     {
-        if (LocaleManager.InEnglish) BackgroundMusicController.Instance.PlayAssetBundleSound("my_collection", BackgroundMusicController.SoundType.sfx);
+        if (LocaleManager.InEnglish) BackgroundMusicController.Instance.PlayAssetBundleSound("my_collection", BackgroundMusicController.SoundType.vocal);
         foreach (var tab in BtnContainer.Children) tab.Need("DeselectedBtn/Icon").Active = IsNew(tab.Name["btn-".Length..]);
         Show(DefaultButtonOpen);
     }
