@@ -1,3 +1,4 @@
+using Pemko.Game.Home;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Characters;
@@ -5,8 +6,8 @@ namespace Pemko.Game.Characters;
 /// <summary>All is solved: he jumps, whistles and dances until something else comes.</summary>
 public sealed partial class LionSpineAnimationController
 {
-    /// <summary>The dances that come next.</summary>
-    readonly List<Dance> lstDanceTypes = [Dance.Knees, Dance.Roll, Dance.Knees];
+    /// <summary>The dances that come next. A day may be short: only the family's first one begins with the simplest.</summary>
+    List<Dance> lstDanceTypes => field ??= PreferedLangugaeController.Instance.LaunchCountForInitalHelp > 1 ? [Dance.Disco, Dance.Knees, Dance.Roll] : [Dance.Knees, Dance.Roll, Dance.Knees];
 
     int shouted;
 
