@@ -23,6 +23,12 @@ public sealed partial class MultiUserController
             new("time", now.ToString("hh:mm:ss tt", CultureInfo.InvariantCulture)), new("Equation", Equation), new("ModeName", ModeName), new("Retry", Retry));
     }
 
+    public void OnDeleteReportData()
+    {
+        getCurrentChildData("ReportData")?.RemoveNodes();
+        SaveCurrentChild();
+    }
+
     void Append(string list, string kind, params XAttribute[] attributes)
     {
         profile?.Append(list, kind, attributes);

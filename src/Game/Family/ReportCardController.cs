@@ -61,6 +61,7 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     {
         _ReportCardDataList.Clear();
         World.Storage.Delete(File);
+        MultiUserController.Instance.OnDeleteReportData();
     }
 
     /// <summary>More right answers than questions say nothing: the percentage stays.</summary>

@@ -99,7 +99,7 @@ public sealed partial class BalloonPopMode
     void WriteReport()
     {
         ReportCardController.Instance.UpdateTotalCorrectCount_balloonPop(winCount, Math.Min(totalcorrectcount, winCount), totalwrongcount, IsNumberMode);
-        if (IsNumberMode && ConstantData.Instance.isReportGenerate)
+        if (IsNumberMode && ConstantData.Instance.isReportGenerate && FamilySwitch.ReportCard.IsOn)
             MultiUserController.Instance.OnWriteReportData(getCurrentSelectedNumber, "txtBalloonPop", totalwrongcount);
     }
 }

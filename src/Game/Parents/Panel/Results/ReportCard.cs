@@ -52,6 +52,7 @@ public sealed class ReportCard : LiveInstance<ReportCard>
     void ShowWhatIsThere(bool hasMedals)
     {
         NoReportContent.Active = !hasMedals;
+        NoReportContent.Need("Info").Active = FamilySwitch.ReportCard.IsOn;         // else none will come
         PerContent.Active = btn_delete.Active = hasMedals;
     }
 }
