@@ -11,6 +11,7 @@ public sealed class Toggle : Selectable, IPointerClick
 
     bool isTold;
     bool isOn;
+    float? reach;
 
     public Toggle() => Press = PressLook.Soft;
 
@@ -74,7 +75,8 @@ public sealed class Toggle : Selectable, IPointerClick
         if (!Knob.Exists()) return;
         Knob.KillAnimations();
         var place = Knob.AnchoredPosition;
-        float x = isOn ? MathF.Abs(place.X) : -MathF.Abs(place.X);
+        reach ??= MathF.Abs(place.X);           // now it stands still; later it may be on its way
+        float x = isOn ? reach.Value : -reach.Value;
         if (seconds > 0) Knob.AnimateAnchoredX(x, seconds);
         else Knob.AnchoredPosition = place with { X = x };
     }

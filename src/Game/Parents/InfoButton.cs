@@ -50,8 +50,10 @@ public sealed class InfoButton : AnswersButton
         bubble.AnimateScale(1, .2f).Ease(Ease.BackOut);
     }
 
+    /// <summary>A press on the button itself is answered when the finger lifts.</summary>
     void Close(PointerData? pointer)
     {
+        if (pointer?.Hit?.GetInParents<InfoButton>() == this) return;
         if (bubble.Exists()) bubble.Destroy();
         bubble = null;
     }

@@ -15,6 +15,9 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public SoundClip? buttonClickSound { get; set; }
 
+    /// <summary>On the pages for parents.</summary>
+    public SoundClip? calmClickSound { get; set; }
+
     /// <summary>The click of Play on the home screen.</summary>
     public SoundClip? gamePlayClickSound { get; set; }
 
@@ -80,7 +83,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         OnSoundStatusChangedEvent?.Invoke(on);
     }
 
-    public void PlayButtonClickSound() => audioSource?.PlayOneShot(buttonClickSound);
+    public void PlayButtonClickSound() => audioSource?.PlayOneShot(ScreenTraits.Of(StackManager.Instance.PeekScreen()).IsCalm ? calmClickSound : buttonClickSound);
 
     public void PlayGameplayClickSound() => audioSource?.PlayOneShot(gamePlayClickSound);
 

@@ -16,8 +16,10 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 
     public static bool IsReviewFlowCompleted => World.Current.Preferences.GetInt(Completed) == 1;
 
-    /// <summary>Where the question comes first, it counts as asked although nobody may have answered: there the stars come all the same.</summary>
-    public static bool MayAskForStars => MayAsk && (!IsReviewFlowCompleted || AsksFirst);
+    /// <summary>
+    /// Not those who gave all of them. Where the question comes first, it counts as asked although nobody may have answered: there the stars come all the same.
+    /// </summary>
+    public static bool MayAskForStars => MayAsk && (AsksFirst || !IsReviewFlowCompleted && World.Current.Preferences.GetInt("GivenNumberOfStar") < 5);
 
     static bool MayAsk => MultiUserController.Instance.IsRateUsFlowEnable;
 

@@ -29,7 +29,7 @@ public sealed class starforgame : Component
     {
         Stars.OnClickEvent += OnRated;
         Stars.Changed += OfferConfirm;
-        BackgroundMusicController.Instance.PlayAssetBundleSound("pleaseeeee", BackgroundMusicController.SoundType.sfx);
+        BackgroundMusicController.Instance.PlayAssetBundleSound("pleaseeeee", BackgroundMusicController.SoundType.vocal);
     }
 
     protected override void OnDisabled()

@@ -7,6 +7,9 @@ namespace Pemko.Game.Parents.Children;
 /// <summary>Asks once more before everything that a child has collected is gone.</summary>
 public sealed class DeleteUserDataPopup : Component
 {
+    /// <summary>In many languages the question begins with the name, and a text runs as its first letter does.</summary>
+    const char RunsAsTheSentence = '\u200e';
+
     string child = "";
 
     public Label? ObjText { get; set; }
@@ -16,7 +19,7 @@ public sealed class DeleteUserDataPopup : Component
     protected override void OnStarted()
     {
         child = AddEditUserPopUp.Instance?.selectChild?.Child ?? "";
-        ObjText?.setFormattedTextWithID("txtDeleteProfileConfirm", new("###", ChildName.Shown(child)));
+        ObjText?.setFormattedTextWithID("txtDeleteProfileConfirm", new("###", RunsAsTheSentence + ChildName.Shown(child)));
     }
 
     void Delete()

@@ -34,7 +34,11 @@ public sealed class VisibleMode : Component
 
     public void OnSelectAllButton(SceneObject button) => this.AnswerPress(button, () =>
     {
-        if (AreAllOn) SwitchOff(switches.Skip(Fewest));
+        if (AreAllOn)
+        {
+            SwitchOff(switches.Skip(Fewest));
+            List.AnimateScroll(Vector2.UnitY, .7f);        // to those that stay on
+        }
         else SwitchAllOn();
         ShowStored();
     }, after: .1f);
