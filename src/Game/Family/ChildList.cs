@@ -6,7 +6,7 @@ namespace Pemko.Game.Family;
 /// <summary>The names of all children, in the order in which they came, and who of them plays.</summary>
 sealed class ChildList
 {
-    const string Child = "StudentName", Name = "Name", IsActive = "IsActive", Yes = "true", No = "false";
+    const string Child = "StudentName", Name = "Name", Face = "Face", IsActive = "IsActive", Yes = "true", No = "false";
 
     readonly XDocument document;
 
@@ -42,6 +42,22 @@ sealed class ChildList
     public void Rename(string name, string newName) => Find(name)?.SetAttributeValue(Name, newName);
 
     public void Remove(string name) => Find(name)?.Remove();
+
+    public int FaceOf(string name) => (int?)Find(name)?.Attribute(Face) ?? 0;
+
+    /// <summary>Who has none yet gets a face for good: that of its name, or the next one that nobody has while there are enough.</summary>
+    /// <returns>whether somebody got one</returns>
+    public bool GiveFaces(int count)
+    {
+        var newcomers = Children.Where(child => child.Attribute(Face) == null).ToList();
+        foreach (var child in newcomers)
+        {
+            int own = NameOf(child).Aggregate(0, (sum, letter) => (sum * 7 + letter) % 1009) % count;
+            var taken = Children.Select(other => (int?)other.Attribute(Face)).ToHashSet();
+            child.SetAttributeValue(Face, Enumerable.Range(own, count).Select(number => number % count).FirstOrDefault(number => !taken.Contains(number), own));
+        }
+        return newcomers.Count > 0;
+    }
 
     static string NameOf(XElement child) => child.Attribute(Name)?.Value ?? "";
 

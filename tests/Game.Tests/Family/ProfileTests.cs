@@ -39,6 +39,17 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(Enumerable.Range(4, 57).Concat([1, 2, 3]).Select(i => $"{i}"), stickers);
     }
 
+    /// <summary>Children know themselves by it before they can read.</summary>
+    [Fact]
+    public void A_child_keeps_its_face_when_others_go_and_when_its_name_changes()
+    {
+        foreach (string name in (string[])["小明", "Anna-Lena", "Ben"]) child.OnAddNewUser(name, true);
+        int face = child.FaceOf("Anna-Lena", 5);
+        child.OnDeleteXml("小明");
+        child.OnEditUserDetails("Lena", "Anna-Lena");
+        Assert.Equal(face, child.FaceOf("Lena", 5));
+    }
+
     [Fact]
     public void Those_who_follow_the_child_are_told_in_order()
     {

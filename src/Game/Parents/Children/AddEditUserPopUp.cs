@@ -17,7 +17,7 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
 
     public SceneObject? Addbtn { get; set; }
 
-    /// <summary>Points at the add button until the first child has a name.</summary>
+    /// <summary>Points at the pencil of the first child until it has a name: what was won before is its own.</summary>
     public SceneObject? HintImage { get; set; }
 
     /// <summary>Whose pencil or bin was pressed.</summary>
@@ -31,6 +31,11 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
     {
         if (!this.AnswerPress(button, () => StackManager.Instance.SpawnUIScreen("AddUserDetails"))) return;
         World.Preferences.SetInt("DoesAddBtnClickedOnce", 1);
+        DestroyHelp();
+    }
+
+    public void DestroyHelp()
+    {
         if (HintImage.Exists()) HintImage.Active = false;
     }
 
@@ -51,7 +56,9 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
         var names = Family.LoadCreatedUserDataFromAddUser();
         foreach (var row in Rows.Where(row => !names.Contains(row.Child)).ToArray()) row.Object.Destroy();
         var known = Rows.Select(row => row.Child).ToHashSet();
-        foreach (var name in names.Where(name => !known.Contains(name)).Reverse().OrderBy(name => name == Family.CurrentActiveChildName)) MakeRow(name);
+        var newcomers = names.Where(name => !known.Contains(name)).Reverse().OrderBy(name => name == Family.CurrentActiveChildName).ToList();
+        foreach (var name in newcomers) MakeRow(name);
+        if (newcomers.Count > 0) OptionSelection.GetInParents<ScrollView>()!.VerticalPosition = 1;
         foreach (var row in Rows) row.Show(row.Child, isLast: names.Count == 1);
         if (Addbtn.Exists()) Addbtn.Active = names.Count < Most;
         isFilling = false;
@@ -71,6 +78,7 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
     void Open(string screen, ChildRow row, string button) => this.AnswerPress(row.Object.Need(button), () =>
     {
         selectChild = row;
+        DestroyHelp();
         StackManager.Instance.SpawnUIScreen(screen);
     });
 

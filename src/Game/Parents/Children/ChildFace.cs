@@ -3,8 +3,7 @@ using Pemko.Game.Family;
 namespace Pemko.Game.Parents.Children;
 
 /// <summary>
-/// A friend's face beside a child's name, by which children know themselves before they can read. It follows from the name and is stored nowhere. Brothers and
-/// sisters have different ones while there are enough.
+/// A friend's face beside a child's name, by which children know themselves before they can read. Brothers and sisters have different ones while there are enough.
 /// </summary>
 public sealed class ChildFace : Component
 {
@@ -21,23 +20,8 @@ public sealed class ChildFace : Component
 
     public void Show(string child)
     {
-        var (face, tile) = faces[NumberOf(child)];
+        var (face, tile) = faces[MultiUserController.Instance.FaceOf(child, faces.Length)];
         if (Face.Exists()) Face.Sprite = face;
         if (Tile.Exists()) Tile.Tint = tile;
     }
-
-    /// <summary>Who came first keeps the face of its name; who would look the same takes the next free one.</summary>
-    static int NumberOf(string child)
-    {
-        var taken = new HashSet<int>();
-        foreach (var name in MultiUserController.Instance.LoadCreatedUserDataFromAddUser().Take(faces.Length))
-        {
-            int number = FirstChoice(name);
-            while (!taken.Add(number)) number = (number + 1) % faces.Length;
-            if (name == child) return number;
-        }
-        return FirstChoice(child);
-    }
-
-    static int FirstChoice(string child) => child.Aggregate(0, (sum, letter) => (sum * 7 + letter) % 1009) % faces.Length;
 }
