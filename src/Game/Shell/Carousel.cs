@@ -1,16 +1,18 @@
 using Pemko.Game.Shell.Keys;
 
+using System.Numerics;
+
 namespace Pemko.Game.Shell;
 
 /// <summary>
-/// Stands beside a <see cref="ScrollView"/> whose content has pages side by side, each as wide as the view. It leafs by itself, a swipe leafs at once, and the dots say
-/// which page is seen. Hidden pages don't count.
+/// Stands beside a <see cref="ScrollView"/> whose content has pages side by side, each as wide as the view. It leafs by itself, a swipe or a notch of the wheel leafs at
+/// once, and the dots say which page is seen. Hidden pages don't count.
 /// </summary>
-public sealed class Carousel : Component, IDrag
+public sealed class Carousel : Component, IDrag, IWheel
 {
     const float LeafSeconds = .5f, SwipeSeconds = .3f, Swipe = 24;
 
-    float swiped;
+    float swiped, turned;
 
     /// <summary>Seconds for which a page stays.</summary>
     public float Seconds { get; set; } = 5.5f;
@@ -52,6 +54,15 @@ public sealed class Carousel : Component, IDrag
     public void OnDrag(PointerData pointer) => swiped += pointer.CanvasDelta.X;
 
     public void OnEndDrag(PointerData pointer) => Show(MathF.Abs(swiped) < Swipe ? Page : Page - MathF.Sign(swiped), SwipeSeconds);
+
+    /// <summary>Some wheels tell parts of a notch.</summary>
+    public void OnWheel(Vector2 notches)
+    {
+        turned += notches.X != 0 ? notches.X : -notches.Y;
+        if (MathF.Abs(turned) < 1) return;
+        Show(Page + MathF.Sign(turned), SwipeSeconds);
+        turned = 0;
+    }
 
     protected override void OnEnabled() => Show(0, 0);
 

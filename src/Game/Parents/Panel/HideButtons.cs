@@ -13,9 +13,19 @@ public sealed class HideButtons : SwitchList
         ["PemkoRoomBtn"] = FamilySwitch.Rooms,
     };
 
+    /// <summary>On Pemko's room, as on the home screen: it isn't here yet, or nobody has been there.</summary>
+    public SceneObject DownloadMark { get; set; } = null!;
+    public SceneObject NewMark { get; set; } = null!;
+
     protected override IReadOnlyDictionary<string, FamilySwitch> Lines => lines;
 
     protected override bool OnMeansOff => true;
+
+    protected override void OnStarted()
+    {
+        bool isThere = World.Preferences.GetInt("isNewPemkoRoomAvilable") == 1;
+        (DownloadMark.Active, NewMark.Active) = (!isThere, isThere && World.Preferences.GetInt("isnewPemkoRoomOpened") == 0);
+    }
 
     protected override void OnSwitched()
     {

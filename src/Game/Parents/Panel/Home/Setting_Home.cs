@@ -1,4 +1,5 @@
 using Pemko.Game.Family;
+using Pemko.Game.Home;
 using Pemko.Game.Localisation;
 using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Links;
@@ -31,6 +32,9 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
     public SceneObject goSpeechAudio { get; set; } = null!;
     public SceneObject goSpeechText { get; set; } = null!;
 
+    /// <summary>Somebody looks in below his words.</summary>
+    public SceneObject img_bottom { get; set; } = null!;
+
     public SceneObject btnRateUs { get; set; } = null!;
     public SceneObject btnOurstory { get; set; } = null!;
     public SceneObject btn_feedback { get; set; } = null!;
@@ -51,7 +55,9 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
     protected override void OnEnabled()
     {
         LocaleManager.OnLocaleChangedEvent += Follow;
-        ShopCard.Active = ShopController.IsValidCountryForShop;
+        bool isFirstStart = PreferedLangugaeController.Instance.LaunchCountForInitalHelp == 1;
+        ShopCard.Active = ShopController.IsValidCountryForShop && !isFirstStart;
+        World.Preferences.SetInt("InstaOpenOnce", ShopController.IsValidCountryForShop && isFirstStart ? 1 : 2);
         btnRateUs.Active = MultiUserController.Instance.IsRateUsFlowEnable;
         Follow(LocaleManager.Instance.currentLocale);
     }
@@ -62,6 +68,7 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
     {
         (goSpeechAudio.Active, goSpeechText.Active) = (ConstantData.IsSpeechAvailable, !ConstantData.IsSpeechAvailable);
         btn_feedback.Active = !LocaleManager.InEnglish;
+        img_bottom.Active = LocaleManager.InEnglish;
         btnOurstory.Active = StackManager.IsBuilt(StoryScreen);
         bool hasFounder = StoryLanguages.IsMainScreenOurstoryEnable;
         foreach (var part in new[] { txt_rulo.Object, txt_msg.Object, txt_founder }) part.Active = hasFounder;
