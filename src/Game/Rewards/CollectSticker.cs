@@ -144,7 +144,6 @@ public sealed class CollectSticker : RewardScreen
         sticker.MakeLast();
         World.Effects.Spawn("sticker_shine", place);
         Pemko?.StickerCollect();
-        if (!World.Mixer.IsSpeaking) GamePlaySounds.Instance.PlayMotivationSound();         // some of his cheers have no words
         yield return Wait.Seconds(.5);
         GoOnLater();
     }
