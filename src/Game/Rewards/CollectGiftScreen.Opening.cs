@@ -108,6 +108,8 @@ public sealed partial class CollectGiftScreen
     IEnumerator<Wait> ShowToy()
     {
         Source.PlayOneShot(Gift_Open);
+        Source.PlayOneShot(Cheering, .5f);
+        foreach (var friend in Friends) friend.Greet();
         yield return Wait.Seconds(.12);
         World.Effects.Spawn("gift open confetti", ToyHolder, new(0, 66));
         yield return Wait.Seconds(.2);

@@ -24,6 +24,9 @@ public sealed partial class CollectGiftScreen : PartyScreen
     /// <summary>Holds "GiftBox_1" to "GiftBox_3".</summary>
     public SceneObject AllBoxParent { get; set; } = null!;
 
+    /// <summary>All want to see what is in it.</summary>
+    public List<PartyFriend> Friends { get; set; } = [];
+
     public SceneObject hand_clickParent { get; set; } = null!;
 
     public SoundClip? Gift_Entry { get; set; }
@@ -31,6 +34,9 @@ public sealed partial class CollectGiftScreen : PartyScreen
     public SoundClip? Gift_Open { get; set; }
     public SoundClip? Gift_Tap { get; set; }
     public SoundClip? Gift_Jump { get; set; }
+
+    /// <summary>The friends have seen it.</summary>
+    public SoundClip? Cheering { get; set; }
 
     /// <summary>The toy is safe.</summary>
     public SoundClip? Gift_Keep { get; set; }
@@ -49,6 +55,7 @@ public sealed partial class CollectGiftScreen : PartyScreen
         ChooseToy();
         foreach (var box in Boxes) Clips(box).Trigger("GiftEntry");
         yield return Wait.Seconds(.7);
+        foreach (var friend in Friends) friend.Come();
         idle = StartRoutine(Wriggle());
         ShowTitle();
         Pemko?.StartRoutine(Pemko.ShowingAlphabats(.2f));
