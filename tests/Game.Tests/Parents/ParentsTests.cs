@@ -94,6 +94,11 @@ public sealed class ParentsTests
 
         Add(stage, "mia", "btn_Confirm");
         Assert.Equal(("AddUserDetails", 3), (Front, Family.CheckUsersCount()));
+        stage.Type("mia");
+        stage.PressKey(Key.Enter);
+        stage.Wait(.5);
+        stage.Type("Tom");          // at once, while it still says that the other name is taken
+        Assert.Equal("Tom", stage.World.FindComponent<AddUserPopupScript>()!.nameField.Text);
         stage.Wait(1.5);
         stage.Tap("AddUserDetails/MainContent/btn_close");
         stage.Wait(1);

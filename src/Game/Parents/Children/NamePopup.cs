@@ -24,14 +24,10 @@ public abstract class NamePopup : Component
 
     protected virtual void OnTaken() { }
 
+    /// <summary>The enter key has ended the writing: it goes on when there is no name yet, or when the last press still rests.</summary>
     public void OnADDBtnClick()
     {
-        if (Name == "")
-        {
-            nameField.Submit();
-            return;
-        }
-        this.AnswerPress(btn_Confirm.Object, Confirm, rest: 1);
+        if (Name == "" || !this.AnswerPress(btn_Confirm.Object, Confirm, rest: IsTaken ? .5f : 1)) nameField.Submit();
     }
 
     protected override void OnEnabled()
