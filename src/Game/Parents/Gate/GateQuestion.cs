@@ -24,10 +24,10 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         int kind = world.Preferences.GetInt(Kind, Words);
         if (kind == Words && target == NEXTOPEN_PARENTSHARESCREEN.WoodenToyStore) kind = Sum;
         var random = world.Random;
-        if (kind == Words) return new(string.Concat(Enumerable.Range(0, 4).Select(_ => random.Next(10))));
-        var (answer, formula) = (0, "");
-        while (answer is < 10 or 11) (answer, formula) = Reckon(kind, random);          // one digit alone, or one key pressed twice, is soon found by chance
-        return new(answer.ToString(CultureInfo.InvariantCulture), formula);
+        GateQuestion question;
+        do question = kind == Words ? new(string.Concat(Enumerable.Range(0, 4).Select(_ => random.Next(10)))) : Reckon(kind, random);
+        while (question.Answer.Distinct().Count() == 1);            // one digit alone, or one key pressed again and again, is soon found by chance
+        return question;
     }
 
     /// <summary>The digits as words of a language, in the order in which they are read: a language that runs to the left is turned where it is drawn.</summary>
@@ -39,12 +39,14 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         ? LocalizationExtention.GetTextFromID("txt_digit_" + stem)
         : LocaleManager.Instance.GetTextFromIDByLocaleCode("txt_digit_" + stem, language);
 
-    static (int Answer, string Formula) Reckon(int kind, Random random)
+    static GateQuestion Reckon(int kind, Random random)
     {
         var (a, b) = (random.Next(5, 10), random.Next(1, 5));
-        if (kind == Sum) return (a + b, $"{a} + {b} =");
-        if (kind == Difference) return (a + 10 - b, $"{a + 10} - {b} =");
+        if (kind == Sum) return Reckon(a + b, $"{a} + {b} =");
+        if (kind == Difference) return Reckon(a + 10 - b, $"{a + 10} - {b} =");
         var factors = random.Mix(Enumerable.Range(2, 4));
-        return (factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
+        return Reckon(factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
     }
+
+    static GateQuestion Reckon(int answer, string formula) => new(answer.ToString(CultureInfo.InvariantCulture), formula);
 }
