@@ -30,6 +30,7 @@ public sealed partial class JuiceKitchen
     internal IEnumerator<Wait> SetUpStep2()
     {
         var trolley = Mode.Trolly;
+        GameplayUI.Instance?.Controls.IsNextSmall = true;       // the mixer's switch lies beside it
         float way = HalfKitchen + World.View.CanvasSize.X / 2;
         Room.AnchoredPosition = new(way, 0);
         Room.Active = true;
@@ -51,6 +52,8 @@ public sealed partial class JuiceKitchen
         Mode.PlayInstructionSound();
         AskNext();
     }
+
+    protected override void OnDisabled() => GameplayUI.Instance?.Controls.IsNextSmall = false;
 
     IEnumerator<Wait> Unpack(FruitTrolley trolley)
     {
@@ -102,5 +105,6 @@ public sealed partial class JuiceKitchen
         (PemkoTag.Active, PemkoTag.Scale) = (true, Vector2.Zero);
         PemkoTag.AnimateScale(1, .7f).Ease(Ease.BackOut);
         yield return Wait.Seconds(.8);
+        PemkoTag.AnimateScale(1.05f, 1).Ease(Ease.SineInOut).PingPong();
     }
 }

@@ -43,6 +43,7 @@ public sealed partial class JuiceKitchen : JuiceStep
     {
         if (inJar == null || !Host.AcceptsTouch) return;
         CancelCall(PressByItself);
+        World.Preferences.SetInt("isMixerSwitchHelpCompleted", 1);
         Host.DisableHelp();
         StartRoutine(Blend());
     }
