@@ -65,7 +65,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     {
         var (piece, mode) = (answer.Object, Host.Mode);
         answer.LetGo();
-        Host.isanimationRunning = true;
+        Host.isanimationRunning = Host.HasPlaced = true;
         if (Ticks) Host.Solve(piece);
         piece.Name = DragStart.Placed;
         piece.Need<Group>().TakesTouches = false;

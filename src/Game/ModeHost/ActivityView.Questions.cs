@@ -9,6 +9,9 @@ public sealed partial class ActivityView
     /// <summary>Seconds from the first tap on a piece that wants to be moved.</summary>
     const float TapperHelp = 4, LeastHelp = .6f;
 
+    /// <summary>The child has brought a piece to its place, so it knows that they can be moved.</summary>
+    internal bool HasPlaced { get; set; }
+
     HelpObjectDetails? tapped;
     double? tappedSince;
 
@@ -58,9 +61,10 @@ public sealed partial class ActivityView
     /// <summary>Something else wants the child's eyes: the hand goes, and comes later.</summary>
     public void PutOffHint()
     {
+        bool isDemonstrated = Mode?.Demonstration is { IsArmed: true };
         HideHints();
         ArmHint();
-        Mode?.Demonstration?.Arm();
+        if (isDemonstrated) Mode!.Demonstration!.Arm();
     }
 
     /// <summary>Shows the hand after a while, if the family wants hints.</summary>
@@ -68,7 +72,8 @@ public sealed partial class ActivityView
     public void ArmHint(bool first = false)
     {
         CancelCall(GameplayModeHelp);
-        if (!FamilySwitch.Hints.IsOn || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
+        bool isShownToNew = first && !WasHelped && Row.Has(ModeTraits.ShownToNew);
+        if (!FamilySwitch.Hints.IsOn && !isShownToNew || IsLevelCompleted || Row.Has(ModeTraits.NoHint) || helpObjectDetailsList.Count == 0) return;
         CallAfter(Row.HintWait(!first || WasHelped, helpObjectDetailsList[0].isTapHelp), GameplayModeHelp);
     }
 
@@ -79,7 +84,7 @@ public sealed partial class ActivityView
     internal void ArmHintAfterTap(SceneObject piece)
     {
         ArmHint();
-        if (Model.CorrectCount == 0) HastenHint(piece, (tappedSince ??= World.Clock.Now) + TapperHelp);
+        if (Model.CorrectCount == 0 && !HasPlaced) HastenHint(piece, (tappedSince ??= World.Clock.Now) + TapperHelp);
     }
 
     /// <summary>

@@ -49,6 +49,8 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
 
     bool IPlayScreen.IsReady => displayuiaspermode != null;
 
+    bool IPlayScreen.HasNext => !Row.Has(ModeTraits.NoNext);
+
     /// <summary>Begins the activity of the current mode id, from its title on.</summary>
     public void StartActivity()
     {
@@ -140,7 +142,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         ModeObj = null;
         helpObjectDetailsList.Clear();
         OtherObjectListForReportCard.Clear();
-        (CorrectDoneCount, IsLevelCompleted, isanimationRunning) = (0, false, false);
+        (CorrectDoneCount, IsLevelCompleted, isanimationRunning, HasPlaced) = (0, false, false, false);
         Model.SelectedObj = null;
         triedSince = null;
         CheckMarks.Clear();

@@ -17,6 +17,9 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
 
     static ActivityView Host => ActivityView.Instance!;
 
+    /// <summary>It shows, or will in a while.</summary>
+    internal bool IsArmed => showing != null;
+
     /// <summary>It is to come.</summary>
     /// <param name="after">Seconds; none: as the row says.</param>
     public void Arm(float? after = null)

@@ -50,7 +50,7 @@ public static class ModeTable
         new(22, "Mode1_3", 4, "Match_Animals_Babies", "Match animals with their babies"),
         new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture) { Rule = new(0, Accepts: Fitting.HasNameAndVoice) },
         new(24, "Mode19", 0, null, null, Sky | TeachesLetters) { Pictures = PictureChoice.None, RepeatAfter = 0 },
-        new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1, Rule = One },
+        new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip | ShownToNew) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1, Rule = One },
         new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture | AsksForSound)
             { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8, Rule = new(0) },
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
@@ -63,19 +63,19 @@ public static class ModeTable
             { Pictures = PictureChoice.None, CheersAfter = [] },
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart | WholeScreen) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3, CheersAfter = [] },
         new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
-        new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay) { HintAfter = 1.5f, RepeatAfter = 0 },
+        new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay | NoNext) { HintAfter = 1.5f, RepeatAfter = 0 },
         new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish),
         new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { CheersAfter = [1], HintAfter = 2 },
         new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { HintAfter = 2, HintLater = Never },
         new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },
-        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
+        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 10.5f },
         new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish)
             { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
         new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce)
-            { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
+            { NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 12 },
     }.ToDictionary(row => row.Id);
 
     /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>

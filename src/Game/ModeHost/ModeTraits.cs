@@ -68,4 +68,10 @@ public enum ModeTraits
 
     /// <summary>Offered only in languages whose letters the game has.</summary>
     TeachesLetters = 1 << 20,
+
+    /// <summary>A child who doesn't know it is shown how it goes, also in families without hints.</summary>
+    ShownToNew = 1 << 21,
+
+    /// <summary>Next stays away until the next activity comes by itself.</summary>
+    NoNext = 1 << 22,
 }

@@ -16,6 +16,9 @@ public sealed class GameplayControls : Component
     public SceneObject btn_close { get; set; } = null!;
     public SceneObject GameplayClose { get; set; } = null!;
 
+    /// <summary>It keeps to its corner, where children touch all of the screen.</summary>
+    public bool IsNextSmall { set => NextButton.Scale = new(value ? .6f : 1); }
+
     static GameplayUI Frame => GameplayUI.Instance!;
 
     public void EnableNextbutton()
@@ -40,8 +43,9 @@ public sealed class GameplayControls : Component
             return;
         }
         GameplayClose.Active = !(btn_close.Active = World.Device.HasKeyboard);
-        if (FamilySwitch.Skipping.IsOn || IsEnableNext) Slide(NextButton, Shown, Delay);
-        if (Frame.Screen?.Get<IPlayScreen>() is not { HasClose: false }) Slide(CloseButton, Shown, Delay);
+        var screen = Frame.Screen?.Get<IPlayScreen>();
+        if ((FamilySwitch.Skipping.IsOn || IsEnableNext) && screen is not { HasNext: false }) Slide(NextButton, Shown, Delay);
+        if (screen is not { HasClose: false }) Slide(CloseButton, Shown, Delay);
     }
 
     public void OnNextButtonClickByButton(SceneObject pressed)

@@ -9,6 +9,9 @@ public interface IPlayScreen
     /// <summary>Close shows while the screen is open.</summary>
     bool HasClose => true;
 
+    /// <summary>Next may show while the screen is open.</summary>
+    bool HasNext => true;
+
     /// <summary>The child goes on to the next thing. The screen is removed when this is over.</summary>
     IEnumerator<Wait> Leave() => Enumerable.Empty<Wait>().GetEnumerator();
 

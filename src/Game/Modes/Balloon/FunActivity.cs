@@ -18,9 +18,6 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     /// <summary>An empty bar still has its two round ends.</summary>
     const float Ends = 44;
 
-    /// <summary>A sky invites small hands to touch it everywhere: Next keeps to its corner.</summary>
-    const float NextSize = .6f;
-
     float width;
 
     /// <summary>What fills the bar. It lies in the frame of the bar, as wide as it will be at the end.</summary>
@@ -65,7 +62,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     /// <summary>The child may go on whenever it wants. Pemko waits outside for the end.</summary>
     protected override void OnStarted()
     {
-        SizeNext(NextSize);
+        Frame?.Controls.IsNextSmall = true;
         Frame?.EnableNextbutton();
         BackgroundMusicController.Instance.startFunMusic();
         LionSpineAnimationController.Instance?.resetPosforBalloonPop(false);
@@ -73,7 +70,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
 
     protected override void OnDisabled()
     {
-        SizeNext(1);
+        Frame?.Controls.IsNextSmall = false;
         base.OnDisabled();
     }
 
@@ -92,8 +89,6 @@ public abstract class FunActivity : LiveInstance<FunActivity>
 
     /// <summary>What is still there has its own end.</summary>
     protected virtual void OnCompleted() { }
-
-    static void SizeNext(float size) => Frame?.Controls.NextButton.Scale = new(size);
 
     /// <summary>The next activity comes in a moment.</summary>
     protected void Leave()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
@@ -8,7 +9,7 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>A picture in three strips that lie in a wrong order. Dragged onto another one, a strip changes places with it.</summary>
 public sealed class Mode25 : Mode
 {
-    const float SwapSeconds = .25f;
+    const float SwapSeconds = .25f, AboveHand = 130;
 
     readonly List<SceneObject> strips = [];
     readonly List<Vector2> slots = [];
@@ -22,6 +23,9 @@ public sealed class Mode25 : Mode
 
     /// <summary>The whole picture.</summary>
     public SceneObject MainImage { get; set; } = null!;
+
+    /// <summary>Beside the hand, as long as the child doesn't know where that goes.</summary>
+    public SceneObject Arrow { get; set; } = null!;
 
     SceneObject CurrentContent => Horizontal_content.Active ? Horizontal_content : Vertical_content;
 
@@ -41,6 +45,16 @@ public sealed class Mode25 : Mode
         AskForSwaps();
         StartRoutine(BoardMotion.PopIn([.. strips.OrderBy(SlotOf)]));
     }
+
+    public override void OnHintShown(HelpObjectDetails question)
+    {
+        if (Host.WasHelped) return;
+        var (from, to) = (question.StartObject!.AnchoredPosition, question.EndObject!.AnchoredPosition);
+        Arrow.AnchoredPosition = (from + to) / 2 + new Vector2(0, AboveHand);
+        (Arrow.Scale, Arrow.Active) = (new(MathF.Sign(to.X - from.X), 1), true);        // a new child's strips lie side by side
+    }
+
+    public override void OnHintHidden() => Arrow.Active = false;
 
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(MainImage.Active ? [MainImage] : strips);
 

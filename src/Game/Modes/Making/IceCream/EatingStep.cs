@@ -53,7 +53,7 @@ public sealed class EatingStep : IceCreamStep
     {
         Host.Play(Clip);
         CallAfter(.25f, () => Host.Play(Munch));
-        World.Effects.Spawn("crumbs", Held, new(0, 40));
+        World.Effects.Spawn("crumbs", Board.Object).Object.CanvasPosition = Vector2.Transform(new(0, 40), Held.ToCanvas);       // they fall on when nothing is left
         foreach (var part in Bitten) part.Holes = bite == 1 ? First_Bite : Second_Bite;
         if (bite < 3) return;
         Held.Active = false;

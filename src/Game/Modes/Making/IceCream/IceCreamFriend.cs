@@ -54,7 +54,7 @@ public sealed class IceCreamFriend : Companion
 
     internal void Begin(IceCreamStep step)
     {
-        if (step.Waits.Count > 0)
+        if (step.Waits.Count > 0 && (InEnglish || step is ConeStep))        // from the syrup on these are lines
         {
             Waits = [.. step.Waits];
             Waits.Shuffle();

@@ -1,5 +1,4 @@
 using Pemko.Game.ModeHost;
-using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Making.IceCream;
@@ -23,6 +22,8 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
     public List<IceCreamStep> Steps { get; set; } = [];
 
     public SoundClip? Magic { get; set; }
+
+    int shownAnimations;
 
     public IceCreamModeSteps currentStep { get; private set; }
 
@@ -90,9 +91,12 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
         if (btnBell.IsThere && Host.AcceptsTouch) StartRoutine(GoOn());
     }
 
+    /// <summary>For templates to bind: Pemko does the next of all that he can do, and after it this, if anything is named.</summary>
+    public void OnTempSpineButtonClick(string then) =>
+        Pemko.Perform([.. Pemko.Skeleton.Names.Skip(shownAnimations++).Take(1), .. then == "" ? Array.Empty<string>() : [then]]);
+
     IEnumerator<Wait> SetupPemkoEntry()
     {
-        GameplayUI.Instance?.DisableNextbutton();
         using (InputController.Instance.Hold()) yield return Wait.For(Pemko.StartRoutine(Pemko.ComeIn()));
         Host.Header.Repeat();
         Pemko.Speak("Lets make ice cream");

@@ -73,6 +73,7 @@ public sealed class ScoopStep : IceCreamStep
         spoon.AnimateAnchoredPosition(above - new Vector2(0, 22), .2f).Ease(Ease.QuadIn);
         spoon.AnimateRotation(-28, .2f);
         yield return Wait.Seconds(.2);
+        foreach (var other in Object.GetInChildren<Button>()) other.Object.Parent!.Need("Light").AnimateOpacity(other.Object == tub ? 1 : 0, .3f);
         Host.Play(Scrape);
         tub.PunchScale(new(.09f, -.11f), .5f, 5);
         spoon.AnimateRotation(0, .35f);
@@ -80,6 +81,8 @@ public sealed class ScoopStep : IceCreamStep
         yield return Wait.Seconds(.3);
         spoon.AnimateAnchoredPosition(waits, .4f).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(.4);
+        Shadow!.Need<Picture>().Sprite = $"modebundle_40/scoops/Cone_{selectedItemId}";
+        Shadow.AnimateOpacity(.5f, .25f);
         Host.isanimationRunning = false;
         Board.Ask(spoon, Shadow);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Making.IceCream;
 
@@ -8,6 +9,17 @@ public abstract class ToolStep : IceCreamStep
     /// <summary>How far it is tipped, and how far its opening is from its middle.</summary>
     public float Turn { get; set; }
     public float Neck { get; set; }
+
+    bool isCarried;
+
+    /// <summary>While a tool is carried the outline shows where it is used, however often it was.</summary>
+    protected override void OnFrame()
+    {
+        bool carries = ActivityModel.Instance?.SelectedObj?.IsBelow(Object) == true;
+        if (carries == isCarried) return;
+        isCarried = carries;
+        if (carries || Board.correctPlacedCount > 0) Shadow?.AnimateOpacity(carries ? 1 : 0, .15f);
+    }
 
     public override IEnumerator<Wait> Use(SceneObject tool)
     {
