@@ -31,8 +31,9 @@ public sealed partial class LionSpineAnimationController
     /// <summary>As soon as he has finished what he is doing he encourages the child, and again after a while.</summary>
     public void ShowingAlphabatsforMotivation_1()
     {
-        if (ActivityView.Instance == null) return;
+        if (ActivityView.Instance is not { } activity) return;
         CallAfter(ActivityView.motivationsoundTime, ShowingAlphabatsforMotivation_1);
+        if (activity.isanimationRunning) return;        // the child watches
         if (World.Pointers.Held.Count > 0) return;      // whoever traces or paints slowly is busy
         bool looksIn = GameUIController.Instance is { modeId: ModeTable.Fun, funMode: not FunMode.None };
         if (looksIn) setSideEntryFlag();

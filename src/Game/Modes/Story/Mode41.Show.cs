@@ -15,6 +15,7 @@ public sealed partial class Mode41
     /// <summary>A tapped card shows its step. Another one waits until that is over.</summary>
     public void Preview(StoryCard card)
     {
+        Host.ArmHint();         // no card that was tapped wants to be shown how it goes
         if (previewed != null || !Host.AcceptsTouch || Activity.SelectedObj != null || card.Object.Parent != AnswersPanel) return;
         previewed = card;
         preview = StartRoutine(ShowPreview(card));
@@ -38,6 +39,7 @@ public sealed partial class Mode41
         card.Object.MakeLast();
         var play = Play(card, card.Object, Grown);
         while (play.MoveNext()) yield return play.Current;
+        yield return Wait.Seconds(GrowSeconds);
         previewed = null;
         Host.ArmHint();
         Host.callMotivationSoundifidle();
@@ -46,7 +48,6 @@ public sealed partial class Mode41
     /// <summary>Twice, because children love that; then the next activity comes.</summary>
     IEnumerator<Wait> PlayStory()
     {
-        BeQuiet();
         Arrows.AnimateOpacity(0, .2f);
         QuestionPanel.AnimateAnchoredY(0, .3f).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(.8);
@@ -62,7 +63,7 @@ public sealed partial class Mode41
                 if (time < Times || card != cards[^1]) Dim(card, true);
                 yield return Wait.Seconds(.3);
             }
-            yield return Wait.Seconds(.7);
+            yield return Wait.Seconds(.8);
         }
         if (GameplayUI.Instance is { } frame) yield return Wait.For(Host.StartRoutine(frame.NextButtonClickAfter(0)));
     }
@@ -76,7 +77,6 @@ public sealed partial class Mode41
         card.Act();
         yield return Wait.Until(() => !card.IsActing);
         whole.AnimateScale(1, GrowSeconds);
-        yield return Wait.Seconds(GrowSeconds);
     }
 
     static void Dim(StoryCard card, bool dimmed) => card.Object.Need<Picture>("Dim").AnimateOpacity(dimmed ? 1 : 0, GrowSeconds);

@@ -65,6 +65,9 @@ public sealed partial class Mode41 : Mode
         if (Host.helpObjectDetailsList.Count == 0) yield return Wait.For(StartRoutine(PlayStory()));
     }
 
+    /// <summary>For templates to bind: the friend on the first card does this once.</summary>
+    public void OnTempSpineButtonClick(string animation) => cards[0].Actor?.Play(animation);
+
     void AddCard(int step)
     {
         var card = World.Templates.Create($"Prefabs/Stories/Story{currentActivityId}_{step}", AnswersPanel);
