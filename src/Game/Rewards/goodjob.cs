@@ -28,6 +28,10 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     public PartyFriend Qavo { get; set; } = null!;
     public PartyFriend Korvo { get; set; } = null!;
 
+    /// <summary>The party begins with a firework.</summary>
+    public SoundClip? Firework_Rise { get; set; }
+    public SoundClip? Firework_Burst { get; set; }
+
     public SoundClip? Ribbon_Entry { get; set; }
     public SoundClip? shoutAudio { get; set; }
     public SoundClip? Applause { get; set; }
@@ -48,7 +52,10 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     {
         ShowParty();
         Pemko?.StartRoutine(Pemko.GoodJobAnimation());
-        yield return Wait.Seconds(2.5);
+        Source.PlayOneShot(Firework_Rise);
+        yield return Wait.Seconds(1.1);
+        Source.PlayOneShot(Firework_Burst);
+        yield return Wait.Seconds(1.4);
         Source.PlayOneShot(Ribbon_Entry);
         ShowTitle();
         yield return Wait.Seconds(.4);
@@ -103,10 +110,10 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         WaitAnew();
     }
 
-    /// <summary>The child plays on. Once the friends say goodbye nothing holds them back.</summary>
+    /// <summary>The child plays on. Nobody says goodbye before all have come, and nothing holds back those who do.</summary>
     void WaitAnew()
     {
-        if (fromAutoNext) return;
+        if (fromAutoNext || !allowPemkoAudio && !isFromNextPress) return;
         StopRoutine(autoNext);
         autoNext = StartRoutine(OnAutoNextButton());
     }
