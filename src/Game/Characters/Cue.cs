@@ -6,12 +6,12 @@ namespace Pemko.Game.Characters;
 /// <summary>What is heard when a character begins an animation, or at a named moment of one.</summary>
 public sealed class Cue : Component, IChecked
 {
-    int turn;
+    int? turn;
 
     public string Animation { get; set; } = "";
     public string Moment { get; set; } = "";
 
-    /// <summary>Several take turns.</summary>
+    /// <summary>Several take turns; any of them begins.</summary>
     public List<SoundClip> Clips { get; set; } = [];
 
     /// <summary>It sounds from here, whoever speaks. None: the <see cref="Companion"/> says it.</summary>
@@ -33,7 +33,8 @@ public sealed class Cue : Component, IChecked
     void Answer(string name, string awaited)
     {
         if (name != awaited || !Enabled) return;
-        var clip = Clips[turn++ % Clips.Count];
+        turn = turn + 1 ?? World.Random.Next(Clips.Count);
+        var clip = Clips[turn.Value % Clips.Count];
         if (Source is { } source) source.PlayOneShot(clip);
         else Object.Need<Companion>().CallOut(clip);
     }

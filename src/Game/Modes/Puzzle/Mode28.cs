@@ -66,7 +66,7 @@ public sealed class Mode28 : Mode
     }
 
     /// <summary>The last place shows its colours.</summary>
-    void setmaterialnull() => _testimage.Saturation = 1;
+    void setmaterialnull() => (_testimage.Saturation, _testimage.Tint) = (1, Color.White);
 
     void AddPart(SceneObject slot, string picture, int third)
     {

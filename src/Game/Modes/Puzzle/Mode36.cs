@@ -90,10 +90,12 @@ public sealed class Mode36 : Mode
         part.PunchScale(new(.22f), .6f, 4);
         Host.Play(Activity.correctClip);
         var spark = new SceneObject("Trail", Host.DragLayer) { CanvasPosition = Vector2.Transform(part.AnchoredPosition, panel.ToCanvas) };
-        World.Effects.Spawn("correct_trail_green", spark);
+        var trail = World.Effects.Spawn("correct_trail_green", spark);
         var mark = Host.CheckMarks.Object.Need($"Content_{Host.CorrectDoneCount + 1}").CanvasMiddle;
         spark.AnimateCanvasPosition(mark, FlySeconds).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(FlySeconds);
+        trail.Object.SetParent(Host.DragLayer, keepPlace: true);       // its last stars go out by themselves
+        trail.Stop();
         spark.Destroy();
         Host.isanimationRunning = false;
         if (Missed is { } missed && Host.FindQuestion(part) is { } found) (missed.StartObject, found.StartObject) = (part, missed.StartObject);
@@ -106,6 +108,7 @@ public sealed class Mode36 : Mode
         (ring.Active, ring.AnchoredPosition, ring.Scale) = (true, part.AnchoredPosition, new(.3f));
         ring.Size = new(Math.Max(part.Size.X, part.Size.Y) + RingAround);
         ring.AnimateScale(1, .45f).Ease(Ease.BackOut);
+        World.Effects.Spawn("DragDrop_ribbon", ring);
     }
 
     /// <summary>What the child was looking for when it tapped beside: whatever it finds next.</summary>

@@ -46,8 +46,8 @@ public sealed class Mode38 : Mode
     {
         BoardMotion.BeGlad(answer);
         answer.Need<DragStart>().beforeParent!.AnimateScale(0, .3f).Ease(Ease.BackIn);
-        GamePlaySounds.Instance?.PlayMotivationSound();
         target.Get<Wagon>()?.BeLoaded();
+        GamePlaySounds.Instance?.PlayMotivationSound();
     }
 
     public override void WrongAnimationCall(SceneObject answer, SceneObject target) => target.Get<Wagon>()?.Rider.Refuse();

@@ -1,6 +1,7 @@
 using Pemko.Game.Characters;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Train;
 
@@ -17,6 +18,7 @@ public sealed class Wagon : Component
     {
         Object.Need<DropZone>().dragDropValue = ActivityModel.IdOf(picture);
         Shadow.Need<Picture>().Sprite = picture;
+        Rider.Cheers.Shuffle();
         Rider.Appear();
     }
 

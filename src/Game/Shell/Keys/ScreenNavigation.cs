@@ -66,8 +66,10 @@ public abstract class ScreenNavigation : Component
     public bool HandleHotKeySelect(Direction direction)
     {
         var before = Selection.Selected;
-        if (before == null) SelectFirstSelectable();
-        else if (checkForNextSelectable(before, direction) is { } next) GoTo(next);
+        // What was pressed last may have been switched off by that: the selection goes on from there.
+        var from = before ?? (LastSelected is { IsRunning: false, Object.ActiveInScene: true } ? LastSelected : null);
+        if (from == null) SelectFirstSelectable();
+        else if (checkForNextSelectable(from, direction) is { } next) GoTo(next);
         return Selection.Selected != before;
     }
 
