@@ -13,7 +13,7 @@ public sealed class PopUpHandler : Component, IPrepares
 {
     const string NextBoard = "board_counterValue";
     const float FlipSeconds = .4f, Ripple = .012f;
-    const int BuzzMilliseconds = 10, EnoughForNext = 80;
+    const int LeastBuzz = 10, MostBuzz = 100, EnoughForNext = 80;
 
     /// <summary>Seconds until the hand presses a bubble for a child who doesn't, and until one who has no wish to press them all may go on.</summary>
     const float UntilHint = 6, UntilWayOut = 20;
@@ -23,6 +23,7 @@ public sealed class PopUpHandler : Component, IPrepares
     readonly List<Bubble> Bubbles = [];
 
     SceneObject Board = null!;
+    int valuevib = LeastBuzz;
     bool isnextButton;
 
     /// <summary>-1: it shows its back, which looks the same in a mirror.</summary>
@@ -38,6 +39,9 @@ public sealed class PopUpHandler : Component, IPrepares
     public List<SoundClip> audioClips { get; set; } = [];
     public SoundClip? FlipSound { get; set; }
 
+    /// <summary>Says how many milliseconds a bubble buzzes, where a template wants to know.</summary>
+    public Label? hapticValue { get; set; }
+
     /// <summary>Those that still stand.</summary>
     public int BubbleCount => Bubbles.Count(bubble => bubble.IsStanding);
 
@@ -49,13 +53,16 @@ public sealed class PopUpHandler : Component, IPrepares
         foreach (var colour in Bubble.Colours) ahead.Picture($"pop-it/{colour}-on").Picture($"pop-it/{colour}-off");
     }
 
+    // For templates to bind: the board after this one and the one before it, a longer and a shorter buzz.
+    public void onnextclick() => CallAfter(.1f, () => Turn(1));
+    public void onpreviousclick() => CallAfter(.1f, () => Turn(-1));
+    public void increase() => Buzz(valuevib + 10);
+    public void decrease() => Buzz(valuevib - 10);
+
     protected override void OnCreated()
     {
-        Board = new(BoardName, Place) { Tag = "Board" };
-        var picture = Board.Add<Picture>();
-        (picture.Sprite, picture.PivotsOnJoint) = ("pop-it/" + BoardName, true);
-        foreach (var place in World.Resources.Json<Dictionary<string, BubblePlace[]>>("DataFiles/PopItBoards")?[BoardName] ?? []) AddBubble(place);
-        gameOver();
+        Build(BoardName);
+        Buzz(valuevib);
     }
 
     protected override void OnStarted()
@@ -76,11 +83,35 @@ public sealed class PopUpHandler : Component, IPrepares
         bubble.Flatten();
         audioSource.PlayOneShot(audioClips[0]);
         World.Effects.Spawn("butterColorStars1", bubble.Object);
-        VibationController.Instance.Vibrate(BuzzMilliseconds);
+        VibationController.Instance.Vibrate(valuevib);
         int left = BubbleCount;
         if (!isnextButton && (Bubbles.Count - left) * 100 / Bubbles.Count >= EnoughForNext) OfferNext();
         if (left == 0) LevelCompletion();
         else CallAnimation();
+    }
+
+    void Build(string name)
+    {
+        Board = new(name, Place) { Tag = "Board" };
+        var picture = Board.Add<Picture>();
+        (picture.Sprite, picture.PivotsOnJoint) = ("pop-it/" + name, true);
+        foreach (var place in World.Resources.Json<Dictionary<string, BubblePlace[]>>("DataFiles/PopItBoards")?[name] ?? []) AddBubble(place);
+        gameOver();
+    }
+
+    void Turn(int by)
+    {
+        if (boardNames.ElementAtOrDefault(Array.IndexOf(boardNames, Board.Name) + by) is not { } name) return;
+        Board.Destroy();
+        Bubbles.Clear();
+        side = 1;
+        Build(name);
+    }
+
+    void Buzz(int milliseconds)
+    {
+        valuevib = Math.Clamp(milliseconds, LeastBuzz, MostBuzz);
+        hapticValue?.Text = $"Haptic Value: {valuevib}";
     }
 
     void ShowHint() => ClickHint.Show(Bubbles[Bubbles.Count / 2].Object, null);

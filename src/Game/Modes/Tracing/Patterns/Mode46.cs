@@ -130,6 +130,7 @@ public sealed partial class Mode46 : Mode
         if (_generatedPatternCount == Patterns) Host.SetCorrectCount(Patterns, null);
         foreach (var line in new[] { _gridOfGeneratedPattern.Line, _gridOfUserPattern.Line }) Colour(line, right);
         yield return Wait.Seconds(.5);
+        (_gridOfGeneratedPattern.Line.Points, _gridOfUserPattern.Line.Points) = ([], []);
         Play(_patternComplete);
         foreach (var balloon in Drawing.Chain)
         {
@@ -169,7 +170,6 @@ public sealed partial class Mode46 : Mode
     IEnumerator<Wait> ClearData()
     {
         yield return Wait.Seconds(.3);
-        (_gridOfGeneratedPattern.Line.Points, _gridOfUserPattern.Line.Points) = ([], []);
         StartRoutine(_gridOfUserPattern.Leave());
         yield return Wait.For(StartRoutine(_gridOfGeneratedPattern.Leave()));
     }
