@@ -7,12 +7,13 @@ namespace Pemko.Game.Tests.Modes;
 public class BalloonPopTests
 {
     [Theory]
-    [InlineData(19)]
-    [InlineData(24)]
-    public void A_child_that_errs_now_and_then_wins_and_goes_on(int mode)
+    [InlineData(19, "1")]
+    [InlineData(24, "A")]
+    public void A_child_that_errs_now_and_then_wins_and_goes_on(int mode, string first)
     {
         using var child = new ActivityPlayer(mode);
         var game = (BalloonPopMode)child.Host.Mode!;
+        Assert.Equal(first, game.getCurrentSelectedNumber);
 
         for (int i = 0; i < 400 && game.winCount < game.requireWinCount; i++)
         {
@@ -25,11 +26,11 @@ public class BalloonPopTests
 
         Assert.Equal(game.requireWinCount, game.winCount);
         Assert.InRange(game.totalwrongcount, 1, game.winCount - 1);
+        var (report, wrong) = (child.Report, game.totalwrongcount);      // at once: nobody has to wait for the board
+        Assert.Equal((game.winCount, game.winCount - wrong, wrong), (report.TotalQuestionCount, report.TotalAnswerCount, report.TotalWrongCount));
         child.Stage.TakeSounds();
         child.Stage.Until(() => ActivityView.Instance != child.Host, 40, "the next activity");
         Assert.DoesNotContain(child.Stage.TakeSounds(), sound => sound.Clip.Contains("Touch "));      // all are popped
-        var (report, wrong) = (child.Report, game.totalwrongcount);
-        Assert.Equal((game.winCount, game.winCount - wrong, wrong), (report.TotalQuestionCount, report.TotalAnswerCount, report.TotalWrongCount));
     }
 
     /// <summary>Luck may bring it more often, but never less.</summary>

@@ -69,6 +69,25 @@ public class PixelTests
         Assert.Equal(left - 1, CellsOf(board, next).Count);
     }
 
+    /// <summary>Who paints by eye sees no number on either sheet; what is painted stays without.</summary>
+    [Fact]
+    public void Numbers_can_be_hidden()
+    {
+        using var child = new ActivityPlayer(45);
+        var board = (PixelManager)child.Host.Mode!;
+        var (model, sheet) = (board._pixelQuestionBoard, board._pixelAnswerBoard);
+        int all = NumbersOn(model);
+        Assert.Equal(all, NumbersOn(sheet));
+        Tap(child, At(sheet, CellsOf(board, board.Selected!.ID)[0]));
+
+        child.Stage.Tap("NumberButton");
+        Assert.Equal((0, 0), (NumbersOn(model), NumbersOn(sheet)));
+        child.Stage.Tap("NumberButton");
+        Assert.Equal((all, all - 1), (NumbersOn(model), NumbersOn(sheet)));
+
+        static int NumbersOn(CellSheet sheet) => sheet.Cells.Cast<Cell?>().Count(cell => cell is { Text: not "" });
+    }
+
     internal static void Tap(ActivityPlayer child, Vector2 place)
     {
         child.Stage.Press(place);

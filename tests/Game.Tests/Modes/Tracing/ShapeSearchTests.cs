@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.StateMachines;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Tracing.Shapes;
 
@@ -49,6 +50,7 @@ public class ShapeSearchTests
         static Vector2 Aside(CellController[] run) => run[0].Row == run[1].Row ? new(0, run[0].Row < 2 ? -117 : 117) : new(run[0].Column < 2 ? 134 : -134, 0);
     }
 
+    /// <summary>It lights the form to begin with, and that stays lit under the finger that follows it.</summary>
     [Fact]
     public void Three_misses_bring_the_hand()
     {
@@ -63,6 +65,11 @@ public class ShapeSearchTests
         }
         child.Stage.Wait(.8);
         Assert.True(board.Hand.Active);
+
+        var first = board.Drag.Target![0].Object;
+        child.Stage.Press(first.CanvasPosition);
+        child.Stage.Wait(.1);
+        Assert.Equal("Select", first.Need<StateMachine>().State);
     }
 
     /// <summary>Whoever finds the same three forms elsewhere, or reads them backwards, would be refused.</summary>
