@@ -28,6 +28,12 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     /// <summary>So far above the finger it hangs, where small hands would hide it.</summary>
     public float Lift { get; set; }
 
+    /// <summary>The effect on it when another place refuses it.</summary>
+    public string Refusal { get; set; } = "Drag_wrong";
+
+    /// <summary>How far it shakes then. None: it shrinks for a moment.</summary>
+    public Vector2 Shake { get; set; }
+
     /// <summary>What the piece lay on before it found its place.</summary>
     public SceneObject? beforeParent { get; private set; }
 
@@ -116,8 +122,8 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     void Miss(DropZone target)
     {
         Host.Play(Model.wrongClip);
-        World.Effects.Spawn("Drag_wrong", Object);
-        refusal = Object.PunchScale(new(-.14f), .4f, 6);
+        World.Effects.Spawn(Refusal, Object);
+        refusal = Shake == default ? Object.PunchScale(new(-.14f), .4f, 6) : Object.PunchPosition(Shake, .5f, 10);
         Host.Mode?.WrongAnimationCall(Object, target.Object);
     }
 
