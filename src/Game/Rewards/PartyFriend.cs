@@ -40,6 +40,7 @@ public sealed class PartyFriend : Component, IChecked
     public event Action? Tapped;
 
     public bool HasLeft => taps >= Goodbyes;
+    public bool IsHere => Skeleton.Enabled && !HasLeft;
 
     Skeleton Skeleton => Object.Need<Skeleton>();
     SoundSource Mouth => Object.Need<SoundSource>();
@@ -54,7 +55,7 @@ public sealed class PartyFriend : Component, IChecked
 
     public void Greet()
     {
-        if (HasLeft || !Skeleton.Enabled || World.Clock.Now < greeted + GreetingSeconds) return;
+        if (!IsHere || World.Clock.Now < greeted + GreetingSeconds) return;
         greeted = World.Clock.Now;
         Tapped?.Invoke();
         if (taps + 1 == Goodbyes)

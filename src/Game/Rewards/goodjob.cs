@@ -126,7 +126,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         yield return Wait.Seconds(1);
         foreach (var friend in Friends)
         {
-            if (friend.HasLeft) continue;
+            if (!friend.IsHere) continue;
             friend.Leave();
             yield return Wait.Seconds(friend == Zuli ? 2 : 1);
         }

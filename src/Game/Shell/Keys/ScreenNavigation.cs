@@ -68,8 +68,8 @@ public abstract class ScreenNavigation : Component
         var before = Selection.Selected;
         // What was pressed last may have been switched off by that: the selection goes on from there.
         var from = before ?? (LastSelected is { IsRunning: false, Object.ActiveInScene: true } ? LastSelected : null);
-        if (from == null) SelectFirstSelectable();
-        else if (checkForNextSelectable(from, direction) is { } next) GoTo(next);
+        if (from != null && checkForNextSelectable(from, direction) is { } next) GoTo(next);
+        else if (before == null) SelectFirstSelectable();
         return Selection.Selected != before;
     }
 

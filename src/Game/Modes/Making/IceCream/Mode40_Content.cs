@@ -11,6 +11,8 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
 {
     const float BellSeconds = .6f, PanelSeconds = .6f;
 
+    int shownAnimations;
+
     public IceCreamFriend Pemko { get; set; } = null!;
     public Bell btnBell { get; set; } = null!;
 
@@ -22,8 +24,6 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
     public List<IceCreamStep> Steps { get; set; } = [];
 
     public SoundClip? Magic { get; set; }
-
-    int shownAnimations;
 
     public IceCreamModeSteps currentStep { get; private set; }
 
