@@ -2,6 +2,7 @@ using Pemko.Workshop.Effects;
 using Pemko.Workshop.Film;
 using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Mockups;
+using Pemko.Workshop.Packs;
 using Pemko.Workshop.Pictures;
 using Pemko.Workshop.Places;
 using Pemko.Workshop.Skeletons;
@@ -28,6 +29,7 @@ return args switch
     ["measure", ..] => MeasureCommand.Run(args[1..]),
     ["boards", ..] => BoardsCommand.Run(args[1..]),
     ["ways", ..] => WaysCommand.Run(args[1..]),
+    ["extract" or "bundle" or "restore" or "extracted-voices" or "manifest", ..] => PackCommand.Run(args),
     _ => Help(),
 };
 
@@ -52,6 +54,7 @@ static int Help()
         {TextCheck.Help}
         {VoicesCommand.Help}
         {VoiceCheck.Help}
+        {PackCommand.Help}
         """);
     return 1;
 }

@@ -17,7 +17,7 @@ public sealed class ContentPack
         Size = files.Sum(file => file.Length);
     }
 
-    public string Name => Path.GetFileName(Folder);
+    public string Name => new DirectoryInfo(Folder).Name;
 
     public string Folder { get; }
 

@@ -50,7 +50,8 @@ public sealed class KeptPacks
     string? FolderOf(string name) =>
         folder != null && StorageName.IsSafe(name) && Directory.Exists(Path.Combine(folder, name)) ? Directory.GetDirectories(Path.Combine(folder, name)).FirstOrDefault() : null;
 
-    static void Unpack(byte[] archive, string target)
+    /// <summary>Whatever wants to lie elsewhere than in the folder is left out.</summary>
+    internal static void Unpack(byte[] archive, string target)
     {
         Directory.CreateDirectory(target);
         using var packed = new ZipArchive(new MemoryStream(archive));
