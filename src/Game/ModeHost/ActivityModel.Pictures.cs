@@ -49,7 +49,7 @@ public sealed partial class ActivityModel
 
     IEnumerable<string> Choose(ModeRow row) => row.Pictures switch
     {
-        PictureChoice.None => [],
+        PictureChoice.None or PictureChoice.OnlyLetters => [],
         PictureChoice.Letters => ChooseForLetters(row.Id),
         PictureChoice.TrainLoad => trainCategories.SelectMany(category => Catalogue.allImagesIdData.Where(p => NameComparer.IsSame(p.CategoryName, category))).Select(p => p.ImageId),
         PictureChoice.OtherCategory => Draw(row, 1) is [var first, ..] ? Catalogue.GetOtherCategroyImage(first, modeImageSize.imageCount, row.Id) : [],

@@ -26,7 +26,7 @@ public static class ModeTable
     {
         new(1, "Mode1_3", 4, "txt_mode1", "Match the pictures", TeachesLetters) { Pictures = PictureChoice.Letters },
         new(2, "Mode2_5_7", 1, "txt_mode2", "Select the biggest one", TitleStays | EasyFirst) { Otherwise = ("txt_mode2_1", "Select the smallest one"), Rule = One },
-        new(3, "Mode1_3", 4, "txt_mode3", "Match the letters", TeachesLetters) { Pictures = PictureChoice.None },
+        new(3, "Mode1_3", 4, "txt_mode3", "Match the letters", TeachesLetters) { Pictures = PictureChoice.OnlyLetters },
         new(4, "Mode4", 4, "txt_mode4", "Count the numbers"),
         new(5, "Mode2_5_7", 1, "txt_mode5", "Select the different one", TitleStays | EasyFirst) { Rule = new(2) },
         new(6, "Mode6", 4, "txt_mode6", "Complete the pictures", EasyFirst) { Rule = new(0, Accepts: Fitting.CanBeHalved) },
@@ -56,26 +56,26 @@ public static class ModeTable
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
         new(28, "Mode28", 3, "txt_mode6", "Complete the pictures", NoStrip) { Rule = One },
         new(29, "Mode29", 5, "txt_mode29", "Aecending Order", NoStrip | Resting) { Pictures = PictureChoice.None },
-        new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish),
-        new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay) { CheersAfter = [] },
+        new(34, "Mode34", 0, "txt_mode34", "Trace the path", NoStrip | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
+        new(35, "Mode35", 3, "txt_mode35", null, Apart | NoReplay) { Pictures = PictureChoice.None, CheersAfter = [] },
         new(36, "Mode36", 4, "txt_mode36", "Find the Difference", ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 3] },
         new(37, "Mode37", 4, "txt_mode37", "Feed them healthy food", Apart | WholeScreen | ReplayInEnglish | SpokenInEnglish)
             { Pictures = PictureChoice.None, CheersAfter = [] },
         new(38, "Mode38", 3, "txt_mode17", "Match the pictures", Apart | WholeScreen) { Pictures = PictureChoice.TrainLoad, LeaveSeconds = 3, CheersAfter = [] },
-        new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { HintAfter = 2 },
-        new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay | NoNext) { HintAfter = 1.5f, RepeatAfter = 0 },
+        new(39, "Mode39", 0, "txt_mode39", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, HintAfter = 2 },
+        new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay | NoNext) { Pictures = PictureChoice.None, HintAfter = 1.5f, RepeatAfter = 0 },
         new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },
-        new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish),
-        new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { CheersAfter = [1], HintAfter = 2 },
-        new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { HintAfter = 2, HintLater = Never },
-        new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },
-        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 10.5f },
+        new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None },
+        new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1], HintAfter = 2 },
+        new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { Pictures = PictureChoice.None, HintAfter = 2, HintLater = Never },
+        new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },
+        new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 10.5f },
         new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish)
-            { NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
+            { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
         new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce)
-            { NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 12 },
+            { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 12 },
     }.ToDictionary(row => row.Id);
 
     /// <summary>Balloons, fireworks and pop-it boards: whichever has its turn.</summary>

@@ -12,6 +12,9 @@ public enum PictureChoice
     /// <summary>One for each of four letters.</summary>
     Letters,
 
+    /// <summary>Four letters, and no picture.</summary>
+    OnlyLetters,
+
     /// <summary>One picture and others of another category.</summary>
     OtherCategory,
 

@@ -41,7 +41,7 @@ public sealed class NextMode : Component
     internal void WelcomeNewChild()
     {
         if (First.Count > 0 || MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) != 1) return;
-        First.AddRange(welcome.Intersect(Playable()));
+        First.AddRange(welcome.Intersect(CSVDataReader.Instance.ListOfEnableModeId));
         PlayedModeId.RemoveAll(First.Contains);       // it may have been another child that played them
     }
 
@@ -58,7 +58,12 @@ public sealed class NextMode : Component
     }
 
     /// <summary>Its board and its pictures are on this device.</summary>
-    static bool IsPlayable(int id) => ModeTable.Of(id).IsThere && CSVDataReader.Instance.isimagebundledownloaded(id);
+    static bool IsPlayable(int id) => IsThere(id) && HasPictures(id);
+
+    static bool IsThere(int id) => ModeTable.Of(id).IsThere && CSVDataReader.Instance.isimagebundledownloaded(id);
+
+    /// <summary>Where packs come over a network, the catalogue is empty at first.</summary>
+    static bool HasPictures(int id) => ModeTable.Of(id).Pictures == PictureChoice.None || CSVDataReader.Instance.allImagesIdData.Count > 0;
 
     /// <summary>The list may name nothing that can be played here; a child always gets something.</summary>
     static List<int> Playable()
@@ -102,11 +107,12 @@ public sealed class NextMode : Component
                 AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = row.Pack, isBackgroundDownload = true });
     }
 
+    /// <summary>Those whose pictures are still on their way keep their turn.</summary>
     int? DrawFirst()
     {
-        First.RemoveAll(id => PlayedModeId.Contains(id) || !IsPlayable(id));
-        if (First.Count > 0) return World.Random.AnyOf(First);
-        EndWelcome();
+        First.RemoveAll(id => PlayedModeId.Contains(id) || !IsThere(id));
+        if (First.FindAll(HasPictures) is { Count: > 0 } ready) return World.Random.AnyOf(ready);
+        if (First.Count == 0) EndWelcome();
         return null;
     }
 

@@ -14,6 +14,8 @@ public sealed class NextModeTests : IDisposable
 
     static List<int> Offered => CSVDataReader.Instance.ListOfEnableModeId;
 
+    public NextModeTests() => stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"));
+
     public void Dispose() => stage.Dispose();
 
     [Fact]
