@@ -113,6 +113,23 @@ public sealed class UnpackingTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_is_taken_in_goes_and_nothing_beside_it()
+    {
+        using var stage = Start();
+        var files = stage.World.UnpackedFiles;
+        files.Write("Mia.xml", [1]);
+        files.Write("zips/new/Cow.svg", [(byte)'<', 2]);
+        files.Write("zips/new/imagebundle9.csv", "head\nCow,Farm"u8.ToArray());
+        foreach (var (name, folder) in new[] { ("new", "zips"), ("", "") })
+        {
+            var steps = new SpriteSetter(stage.World).SaveS3Sprite(name, (_, _, _) => { }, "imagebundle1", "LevelCsv", folder);
+            while (steps.MoveNext()) { }
+        }
+        Assert.Equal((true, "head\nCow,Farm"), (SpriteGetter.Instance.isImagePathExist(0, "Cow", "imagebundle1", ".png"), SpriteGetter.Instance.Table("new")));
+        Assert.Equal((true, false), (files.Has("Mia.xml"), files.In("zips").Any()));
+    }
+
+    [Fact]
     public void Where_there_is_no_room_a_child_plays_all_the_same()
     {
         File.WriteAllText(Path.Combine(folder, "imagebundle1"), "a file in the place of the folder takes no files, as a full disk does");
