@@ -15,16 +15,13 @@ public sealed partial class CSVDataReader
     /// <summary>With fewer activities a child would play the same ones again and again.</summary>
     const int Fewest = 4;
 
-    /// <summary>Letters are taught in the languages whose letters the game has.</summary>
-    static readonly string[] letterLanguages = ["EN", "HI", "MR"];
-
     /// <summary>Modes that hide from a child who doesn't know them yet, until their pack arrives.</summary>
     static readonly int[] laterModes = [22, 25, 26, 28, 27, 34, 35, 36, 37, 38];
 
     /// <summary>Every mode of the game.</summary>
     public List<int> modeIdList { get; } = [.. ModeTable.Offered.Select(row => row.Id)];
 
-    public static bool TeachesLetters => letterLanguages.Contains(LocaleManager.CurrentCode);
+    public static bool TeachesLetters => LocaleManager.Has(LanguageTrait.TeachesLetters);
 
     /// <summary>Letters are on the board, and English words that begin with them.</summary>
     internal static bool ShowsLetters => TeachesLetters && ModeTable.Current.Has(ModeTraits.TeachesLetters);

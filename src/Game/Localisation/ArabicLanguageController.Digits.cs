@@ -5,10 +5,8 @@ namespace Pemko.Game.Localisation;
 
 public sealed partial class ArabicLanguageController
 {
-    static readonly string[] withOwnDigits = ["AR", "HI", "MR", "TH", "FA", "BN", "GU", "KN", "ML", "NE", "PA", "TA", "TE", "UR"];
-
     /// <summary>Grown-ups of this language know digits of their own; whether the game writes them, its texts "txt_0" to "txt_9" say.</summary>
-    public bool IsNumberLocalized => withOwnDigits.Contains(LocaleManager.Instance.currentLocale.languageLocale);
+    public bool IsNumberLocalized => LocaleManager.Has(LanguageTrait.OwnDigits);
 
     /// <summary>The number in the language's digits, which the label then remembers in both forms.</summary>
     /// <param name="increase">In languages written from right to left the label's letters grow by this.</param>

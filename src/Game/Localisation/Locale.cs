@@ -9,4 +9,8 @@ public sealed record Locale(string languageName, string languageTitle, string la
 {
     /// <summary>The font made for its script; empty when texts keep their own.</summary>
     public string LanguageFont { get; init; } = "";
+
+    public IReadOnlyList<LanguageTrait> Traits { get; init; } = [];
+
+    public bool Has(LanguageTrait trait) => Traits.Contains(trait);
 }

@@ -29,7 +29,10 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
     /// <summary>Much is spoken in English only.</summary>
     public static bool InEnglish => CurrentCode == "EN";
 
-    public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []);
+    /// <summary>For the language that the game speaks now.</summary>
+    public static bool Has(LanguageTrait trait) => Instance.currentLocale.Has(trait);
+
+    public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []) { Traits = [LanguageTrait.TeachesLetters] };
 
     static Preferences Stored => World.Current.Preferences;
 

@@ -8,9 +8,6 @@ public sealed partial class ActivityView
 {
     const string colorCode = "<color=#FFF700>", endcolor = "</color>";
 
-    /// <summary>Languages that say the animal first.</summary>
-    static readonly string[] nameFirst = ["HI", "GU", "BN", "ML", "TA", "PA", "UR", "AR", "HU", "KO", "NE", "FA"];
-
     bool BeginsWithVowel => ImgName != "" && "AEIOU".Contains(char.ToUpperInvariant(ImgName[0]));
 
     string AskedTitle => InEnglish ? $"Find {(BeginsWithVowel ? "An" : "The")}{colorCode} {ImgName}{endcolor}"
@@ -18,11 +15,10 @@ public sealed partial class ActivityView
 
     void SpeakAskedPicture()
     {
-        var language = LocaleManager.CurrentCode;
-        var (name, isNameFirst) = (ImgName.ToLowerInvariant(), !BeginsWithVowel && nameFirst.Contains(language));
+        var (name, isNameFirst) = (ImgName.ToLowerInvariant(), !BeginsWithVowel && LocaleManager.Has(LanguageTrait.PictureFirst));
         Speak(isNameFirst ? name : BeginsWithVowel ? "Find an" : "Find the", isInstruction: true);
         if (isNameFirst) Speak("Find the", 1.1f, true);
-        else Speak(name, BeginsWithVowel && language == "FA" ? 2 : 1, true);
+        else Speak(name, BeginsWithVowel && LocaleManager.CurrentCode == "FA" ? 2 : 1, true);
     }
 
     /// <summary>The noise of the vehicle that is looked for, after the question.</summary>

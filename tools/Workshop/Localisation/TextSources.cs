@@ -8,7 +8,7 @@ sealed class TextSources
     TextSources()
     {
         Texts = [.. Table.Read(FileOf("texts.csv")).Select(row => new GameText(row["id"], row["english"], row["where"], row["languages"]))];
-        Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row["direction"], [.. TextsOf(row["code"])]))];
+        Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row["direction"], row["traits"].Split(' ', StringSplitOptions.RemoveEmptyEntries), [.. TextsOf(row["code"])]))];
         Regions = [.. Table.Read(FileOf("regions.csv")).Select(row => (row["country"], row["languages"].Split(' ')))];
     }
 

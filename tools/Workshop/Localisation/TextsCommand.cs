@@ -66,6 +66,7 @@ static class TextsCommand
             languageType = language.Direction,
             isAvailable = language.IsOffered,
             langaugeSequence = i + 1,
+            traits = language.Traits,
             regionData = from region in sources.Regions
                          let place = Array.IndexOf(region.Languages, language.Code)
                          where place >= 0

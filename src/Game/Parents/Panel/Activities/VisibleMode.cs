@@ -14,9 +14,6 @@ public sealed class VisibleMode : Component
     const float SecondsToNew = 1.5f;
     const string LastLanguage = "LastLang_Locales";
 
-    /// <summary>Letters are taught in these: whoever leaves one loses activities, and gets all others instead.</summary>
-    static readonly string[] withLetters = ["EN", "HI", "MR"];
-
     readonly List<ActivitySwitch> switches = [];
     bool isFilling;
 
@@ -77,10 +74,11 @@ public sealed class VisibleMode : Component
         ShowStored();
     }
 
+    /// <summary>Whoever leaves a language whose letters are taught loses activities, and gets all others instead.</summary>
     void FollowLanguage()
     {
         string now = LocaleManager.CurrentCode, before = World.Preferences.GetText(LastLanguage, now);
-        if (before != now && withLetters.Contains(before)) SwitchAllOn();
+        if (before != now && LocaleManager.Instance.GetLocaleFromCode(before)?.Has(LanguageTrait.TeachesLetters) == true) SwitchAllOn();
         World.Preferences.SetText(LastLanguage, now);
     }
 

@@ -15,9 +15,6 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
 
     const float Upper = -34, Lower = -61;
 
-    /// <summary>These languages say the name first, and then whose message it is.</summary>
-    static readonly string[] namesFirst = ["NE", "PA", "GU", "HI", "MR"];
-
     public Label txt_rulo { get; set; } = null!;
     public Label txt_msg { get; set; } = null!;
 
@@ -73,7 +70,7 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
         bool hasFounder = StoryLanguages.IsMainScreenOurstoryEnable;
         foreach (var part in new[] { txt_rulo.Object, txt_msg.Object, txt_founder }) part.Active = hasFounder;
         txt_parent.Active = !hasFounder;
-        PlaceName(namesFirst.Contains(language.languageLocale));
+        PlaceName(language.Has(LanguageTrait.SenderFirst));
     }
 
     void PlaceName(bool first)
