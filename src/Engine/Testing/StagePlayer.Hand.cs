@@ -40,12 +40,14 @@ public sealed partial class StagePlayer
         Release(finger);
     }
 
-    public void PressKey(Key key)
+    /// <param name="seconds">So long it is held.</param>
+    public void PressKey(Key key, double seconds = 0)
     {
         if (!Device.HasKeyboard && !Device.TakesText && key != Key.Escape)
             throw new StageException($"nobody can press {key}: this family has no keyboard; begin with keyboard=on");
         input.Add(InputEvent.Press(key));
         Step();
+        if (seconds > 0) Wait(seconds);
         input.Add(InputEvent.Lift(key));
         Step();
     }

@@ -50,7 +50,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
             case "release": Player.Release(finger); break;
             case "move": WithNumber(rest, 0, (place, seconds) => Player.Move(place, seconds, finger)); break;
             case "drag": Drag(rest, finger); break;
-            case "key": Player.PressKey(KeyOf(rest)); break;
+            case "key": WithNumber(rest, 0, (key, seconds) => Player.PressKey(KeyOf(key), seconds)); break;
             case "type": Player.Type(Unquoted(rest)); break;
             case "print": print(Evaluator.Format(Player.Value(rest)).ReplaceLineEndings("\\n")); break;
             case "set": Set(rest); break;
