@@ -32,9 +32,9 @@ public sealed class LitButton : Component
         shown?.Get<Button>()?.Submit();
     }, rest: .3f);
 
-    /// <summary>The window may change its size.</summary>
+    /// <summary>The window may change its size, and its page slides.</summary>
     protected override void OnFrame()
     {
-        if (shown.Exists()) Object.CanvasPosition = shown.CanvasMiddle;
+        if (shown.Exists()) Object.CanvasPosition = shown.CanvasMiddle + Object.Parent!.AnchoredPosition;
     }
 }
