@@ -45,12 +45,21 @@ public sealed partial class CSVDataReader
     }
 
     /// <summary>The four letters of a board of mode 1 or 3: neighbours in the alphabet until the first round is over, then any four.</summary>
-    public List<string> GetAlphabetId_new(int modeId)
+    public List<string> GetAlphabetId_new(int modeId) => TakeLetters(modeId, letters => LettersInOrder(letters) ?? LettersAtRandom(letters));
+
+    /// <summary>From now on mode 1 or 3 has its letters by chance.</summary>
+    internal void ShuffleLetters(int modeId) => TakeLetters(modeId, letters =>
+    {
+        letters.BeginRandomRound();
+        return [];
+    });
+
+    List<string> TakeLetters(int modeId, Func<Round, List<string>> take)
     {
         if (Progress is not { } progress || modeId is not (1 or 3)) return [];
         var letters = modeId == 1 ? new Round(progress.mode1alphabetId, progress.mode1Index, DoneMode1, Stored)
             : new Round(progress.mode3alphabetId, progress.mode3Index, DoneMode3, Stored);
-        var result = LettersInOrder(letters) ?? LettersAtRandom(letters);
+        var result = take(letters);
         if (modeId == 1) (progress.mode1alphabetId, progress.mode1Index) = (letters.Text, letters.Place);
         else (progress.mode3alphabetId, progress.mode3Index) = (letters.Text, letters.Place);
         SaveProgress();

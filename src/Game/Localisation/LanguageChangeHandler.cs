@@ -1,18 +1,30 @@
+using Pemko.Game.ModeHost;
+
 namespace Pemko.Game.Localisation;
 
-/// <summary>Leafs through the languages on whatever screen is open, for those who translate the game.</summary>
+/// <summary>Leafs through the languages on whatever screen is open, for those who translate the game; during play it also sets the order of activities and letters.</summary>
 public sealed class LanguageChangeHandler : Component
 {
     public Label? Name { get; set; }
+
+    /// <summary>Show while activities and letters come by chance.</summary>
+    public SceneObject ModesByChance { get; set; } = null!;
+    public SceneObject LettersByChance { get; set; } = null!;
 
     public void Next() => Leaf(1);
 
     public void Previous() => Leaf(-1);
 
+    public void SwitchModes() => ActivityView.Instance?.OnModeSequnceButtonClicked(ModesByChance);
+
+    public void SwitchLetters() => ActivityView.Instance?.OnAlphabetButtonclick(LettersByChance);
+
     protected override void OnEnabled()
     {
         LocaleManager.OnLocaleChangedEvent += Show;
         Show(LocaleManager.Instance.currentLocale);
+        ModesByChance.Active = World.Preferences.GetInt("ModeSequnce") == 0;
+        LettersByChance.Active = World.Preferences.GetInt("alphabetrandom") == 1;
     }
 
     protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Show;

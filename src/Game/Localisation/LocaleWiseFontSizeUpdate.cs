@@ -1,9 +1,11 @@
+using Pemko.Game.Outreach.About;
+
 namespace Pemko.Game.Localisation;
 
 /// <summary>Texts for parents in scripts that can't be read when they are small keep a size of their own; all others shrink until they fit.</summary>
 public sealed class LocaleWiseFontSizeUpdate : Component
 {
-    const int SmallestByDefault = 2, SizeOfSigns = 23;
+    const int SmallestByDefault = 2, SizeOfSigns = 23, SizeAboutUs = 30;
 
     /// <summary>In the languages with a size of their own the text never becomes smaller than <see cref="newFontSize"/>.</summary>
     public bool isUpdateFont { get; set; }
@@ -34,7 +36,7 @@ public sealed class LocaleWiseFontSizeUpdate : Component
     (float Size, float Smallest) SizeFor(string code, float most) => code switch
     {
         "ZHSI" or "ZHTR" or "JA" when IsMessage => (SizeOfSigns, SizeOfSigns),
-        "ZHSI" or "ZHTR" or "JA" or "TH" or "TR" or "FIL" when isUpdateFont => (most - 1, newFontSize),
+        "ZHSI" or "ZHTR" or "JA" or "TH" or "TR" or "FIL" when isUpdateFont => (AboutusNew.Instance is { adjustTextSize: true } ? SizeAboutUs : most - 1, newFontSize),
         _ => (most, SmallestByDefault),
     };
 }

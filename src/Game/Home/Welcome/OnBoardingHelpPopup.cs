@@ -34,6 +34,9 @@ public sealed class OnBoardingHelpPopup : Component
     public Skeleton? Father { get; set; }
     public Skeleton? Mother { get; set; }
 
+    /// <summary>The words to parents.</summary>
+    public Label _parrentTextMessage { get; set; } = null!;
+
     /// <summary>A picture of the film, which starts it. The mark on it is away in other languages: the film speaks English.</summary>
     public Button Film { get; set; } = null!;
     public SceneObject PlayICon { get; set; } = null!;
@@ -55,7 +58,8 @@ public sealed class OnBoardingHelpPopup : Component
         PreferedLangugaeController.Instance.isAppLaunchHelpShow = false;
         InputController.Instance.DisableInputForDelay(1);
         World.Preferences.SetInt("LanguageDetectionCompleted", 1);
-        if (!LocaleManager.InEnglish) Film.Enabled = PlayICon.Active = false;
+        if (LocaleManager.InEnglish) SetInEnglish(_parrentTextMessage);
+        else Film.Enabled = PlayICon.Active = false;
         if (IsSecondPageAvailable) CallRepeatedly(5, 3.5f, AnimateNextPrevious);
         else ShowOnlyFirst();
         ShowPage();
@@ -72,6 +76,13 @@ public sealed class OnBoardingHelpPopup : Component
         MainScreen.Instance?.EnableChracterIntroFlow();
         InputController.Instance.DisableInputForDelay(1);
         DownLoadAssetDeliveryBundle.Instance.CheckForDownloadModeBundles();
+    }
+
+    /// <summary>The words are known, so they need no fitting.</summary>
+    static void SetInEnglish(Label text)
+    {
+        text.Get<LocaleWiseFontSizeUpdate>()!.Enabled = text.Get<LineSpacing>()!.Enabled = false;
+        (text.FontSize, text.LineSpacing, text.BestFit) = (26, 1.1f, false);
     }
 
     void ShowOnlyFirst()

@@ -22,8 +22,12 @@ public sealed class AboutusNew : LiveInstance<AboutusNew>
     /// <summary>Only to be read: a family that is being welcomed shares nothing yet.</summary>
     public bool isFromOnBoarding { get; set; }
 
+    /// <summary>Texts with a size of their own take the one of this page.</summary>
+    public bool adjustTextSize { get; private set; }
+
     protected override void OnEnabled()
     {
+        adjustTextSize = true;
         ConstantData.Instance.AboutUsNativeReview_IOS = true;
         Tabs.Changed += ShowButtons;
         CallAfter(SecondsToRead, AskForReview);
@@ -41,6 +45,7 @@ public sealed class AboutusNew : LiveInstance<AboutusNew>
 
     protected override void OnDisabled()
     {
+        adjustTextSize = false;
         ConstantData.Instance.AboutUsNativeReview_IOS = false;
         Tabs.Changed -= ShowButtons;
         CancelCall(AskForReview);
