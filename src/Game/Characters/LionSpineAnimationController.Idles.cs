@@ -41,6 +41,21 @@ public sealed partial class LionSpineAnimationController
         else AnimationState = AnimationState.MotivationSound;
     }
 
+    /// <summary>Encourages the child too, but leans in from the side for it and points.</summary>
+    public void ShowingAlphabatsforMotivation()
+    {
+        setSideEntryFlag();
+        SayEncouragement();
+        StartRoutine(showEntry_Pointing(false));
+    }
+
+    /// <summary>Points at the board where he stands, with a word of praise.</summary>
+    public void CallMotivationSound()
+    {
+        GamePlaySounds.Instance.PlayMotivationSound();
+        Do(AnimationState.Normal, ["Entry_Pointing"]);
+    }
+
     /// <summary>The child is busy again: he doesn't encourage it, and ends his dance.</summary>
     public void setNormalstate()
     {

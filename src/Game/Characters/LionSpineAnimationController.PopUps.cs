@@ -30,6 +30,23 @@ public sealed partial class LionSpineAnimationController
         if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(LionAnchrPos.X, shakes[WrongAnim++ % shakes.Length]));
     }
 
+    /// <summary>Ducks out of the picture.</summary>
+    public void CallOutsideAnimation() => Do(AnimationState.TouchComplete, DuckOut());
+
+    /// <summary>The same in the right corner.</summary>
+    public void HideLionAtBottomRight()
+    {
+        Place(RightCorner);
+        CallOutsideAnimation();
+    }
+
+    IEnumerable<string> DuckOut()
+    {
+        yield return "Exit_FS";
+        pemkoisOutSide = true;
+        Place(Outside);
+    }
+
     float RightCorner => Object.Parent!.Size.X - FromCorner;
 
     IEnumerable<string> PopUp(float x, string answer)

@@ -35,6 +35,12 @@ public sealed partial class ActivityView
         pemko.CallAfter(motivationsoundTime, pemko.ShowingAlphabatsforMotivation_1);
     }
 
+    /// <summary>Zuli comes and looks at the board, where she finds room beside it.</summary>
+    public void callZulihint()
+    {
+        if (!Row.StandsAtOnce) Rabbit_Gameplay.Instance?.ZuliHint();
+    }
+
     /// <summary>Tells the child once more what to do, when it is the turn of that.</summary>
     /// <returns>false: a kind word is next</returns>
     internal bool RemindOfInstruction()
