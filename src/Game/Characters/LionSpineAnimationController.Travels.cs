@@ -7,6 +7,9 @@ public sealed partial class LionSpineAnimationController
 {
     const int Steps = 8;
 
+    /// <summary>Seconds after his landing; then he takes it off.</summary>
+    const float UntilFanStands = .5f;
+
     static readonly ValueCurve walking = Pace(.06f, .1f), flying = Pace(.3f, .4f), running = Pace(.1f, .36f), skating = Pace(.1f, .5f);
 
     /// <summary>His feet have left the place.</summary>
@@ -85,10 +88,17 @@ public sealed partial class LionSpineAnimationController
             isOnTheWay = true;
             Call(VoiceWhileHelicopter, .12f);
             yield return "Fan_On_Head_Step_2";
+            CallAfter(UntilFanStands, StopFan);
             yield return "Fan_On_Head_Step_3";
         }
-        finally { Source.Stop(); }
+        finally
+        {
+            CancelCall(StopFan);
+            StopFan();
+        }
     }
+
+    void StopFan() => Source.Stop();
 
     IEnumerable<string> Run()
     {
