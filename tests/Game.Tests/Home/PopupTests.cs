@@ -1,5 +1,7 @@
+using Pemko.Engine.Device;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
+using Pemko.Game.Family;
 using Pemko.Game.Home;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
@@ -32,6 +34,43 @@ public class PopupTests
         stage.Wait(1);
         Assert.True(popup.IsDestroyed);
         Assert.Equal("MainMenu", StackManager.Instance.GetPeekScreenName());
+    }
+
+    /// <summary>Toddlers on a lap hammer on the keyboard.</summary>
+    [Theory]
+    [InlineData(.2, false)]
+    [InlineData(1.2, true)]
+    public void A_key_ends_the_game_only_when_it_is_held(double seconds, bool ends)
+    {
+        using var stage = Stage.Start(new() { Keyboard = KeyboardUse.On });
+        stage.Wait(3);
+        stage.PressKey(Key.Space);
+        stage.Wait(2);
+        stage.PressKey(Key.Escape);
+        stage.Wait(1);
+        stage.PressKey(Key.Right);
+        for (int i = 0; i < 5 && !stage.Device.HasQuit; i++) stage.PressKey(Key.Enter, seconds);
+        Assert.Equal(("QuitConfirmPopup", ends), (StackManager.Instance.GetPeekScreenName(), stage.Device.HasQuit));
+    }
+
+    /// <summary>The list of children opens as the child is already on its way, and closes unseen.</summary>
+    [Theory]
+    [InlineData("btn_play")]
+    [InlineData("PemkoRoomBtn")]
+    public void Home_does_not_stay_dark_behind_the_list_of_children(string first)
+    {
+        using var stage = Stage.Start();
+        stage.Wait(8);
+        stage.World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
+        MultiUserController.Instance.OnAddNewUser("Mia", true);
+        stage.Wait(1);
+        stage.Tap(first);
+        stage.Wait(.2);
+        stage.Tap("UserNameLogo");
+        var dark = MainScreen.Instance!.userNameBlackBg!;
+        Assert.True(dark.Active);
+        stage.Until(() => !MainScreen.Instance.Object.Active, 8, "that home is left");
+        Assert.False(dark.Active);
     }
 
     [Fact]

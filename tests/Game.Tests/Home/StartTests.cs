@@ -92,10 +92,11 @@ public sealed class StartTests : IDisposable
         stage.Wait(4);
         Assert.Single(GameplayUI.Instance!.Screens.Children);
         Assert.Contains(GameUIController.Instance.modeId, new[] { 14, 15, 16, 2 });
+        Assert.Equal(0, MultiUserController.Instance.GetCurrentChildValueInt("isFirstGameplayLaunch"));         // though the window may be closed now
         GameplayUI.Instance.Leave.OnBack();
         stage.Wait(.2);
         GameplayUI.Instance.Leave.OnBack();
         stage.Until(() => StackManager.Instance.IsHomeInFront, 10);
-        Assert.Equal(0, MultiUserController.Instance.GetCurrentChildValueInt("isFirstGameplayLaunch"));
+        Assert.Empty(ConstantData.Instance.lstFirstLaunchFixedModes);
     }
 }

@@ -1,6 +1,7 @@
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Family;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -49,6 +50,15 @@ public sealed class NextModeTests : IDisposable
         Assert.Equal([2, 3, 5, 7], drawn.Distinct().Order());
         Assert.Equal(4, drawn.Take(4).Distinct().Count());
         Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
+    public void Every_activity_comes_and_two_that_one_tap_solves_never_in_a_row()
+    {
+        var drawn = Draw(500);
+        var counts = drawn.CountBy(id => id).ToDictionary();
+        Assert.All(Offered.Where(id => ModeTable.Of(id).IsThere && CSVDataReader.Instance.isimagebundledownloaded(id)), id => Assert.InRange(counts.GetValueOrDefault(id), 5, 40));
+        Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), pair => ModeTable.Of(pair.First).IsOneTap && ModeTable.Of(pair.Second).IsOneTap);
     }
 
     [Fact]
