@@ -52,7 +52,7 @@ public sealed partial class MainScreen
     public bool IsShowLanguageReadyPopup()
     {
         var pack = LocaleManager.Instance.GetAssetBundleNameFromCountryCode(Packs.FirstLaunchDownloadingBundle.ToLowerInvariant());
-        return Stored.GetText("showPopupinmainmenu_" + pack) == pack && Stack.GetPeekScreenName() == Home;
+        return Stored.GetText("showPopupinmainmenu_" + pack) == pack && IsWaitingHere;
     }
 
     IEnumerator<Wait> TellLanguageIsReady()

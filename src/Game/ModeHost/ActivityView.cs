@@ -96,6 +96,8 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         callMotivationSoundifidle();
         StopRoutine(displayuiaspermode);
         CancelCall(CalltitleInstruction);
+        CancelCall(callCorrectLionAnim);
+        Mode?.StopRoutines();
     }
 
     IEnumerator<Wait> IPlayScreen.Leave()
@@ -103,11 +105,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         FallSilent();
         HideHints();
         DragLayer.Active = false;
-        if (Mode is { } mode)
-        {
-            mode.StopRoutines();
-            yield return Wait.For(mode.StartRoutine(mode.OnDestroyAnimation()));
-        }
+        if (Mode is { } mode) yield return Wait.For(mode.StartRoutine(mode.OnDestroyAnimation()));
         if (Row.UnderBook) yield break;
         yield return Grass.Leave(Middle);
         Middle.AnimateAnchoredY(Above, GoSeconds).Ease(Ease.QuadIn);

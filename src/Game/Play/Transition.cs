@@ -66,9 +66,14 @@ public sealed class Transition : Component
     internal IEnumerator<Wait> LeavePlay()
     {
         ActivityView.Instance?.FallSilent();
-        BackgroundMusicController.Instance.Hush();
+        LionSpineAnimationController.Instance?.setNormalstate();
+        BackgroundMusicController.Instance.EndWords();
         Frame.Controls.ButtonAnimation(true, 0, false);
-        yield return Book.Close(withPemko: true);
+        var shown = Book.Close(withPemko: true);
+        yield return Wait.Until(() => Book.IsShut);
+        RemoveScreens();                    // under the book nobody speaks
+        BackgroundMusicController.Instance.EndWords();
+        yield return shown;
         GoHome();
         yield return Wait.Seconds(.4);
         yield return Book.Open();
@@ -186,9 +191,14 @@ public sealed class Transition : Component
         board.AnimateAnchoredX(place, seconds).Ease(pace);
     }
 
-    static void GoHome()
+    static void RemoveScreens()
     {
         foreach (var screen in Frame.Screens.Children.ToArray()) Stack.Remove(screen);
+    }
+
+    static void GoHome()
+    {
+        RemoveScreens();
         Frame.DisableNextbutton();      // a board that was just solved may have called it
         Frame.NextMode.EndWelcome();
         Frame.Show(false);

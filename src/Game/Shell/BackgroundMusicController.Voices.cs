@@ -42,6 +42,14 @@ public sealed partial class BackgroundMusicController
         LionSpineAnimationController.Instance?.Voice.Stop();
     }
 
+    /// <summary>Nobody listens any more: also what was still to be said isn't.</summary>
+    internal void EndWords()
+    {
+        StopRoutines(nameof(PlayClip));
+        StopRoutines(nameof(PlayClip_withaudiosource));
+        Hush();
+    }
+
     /// <summary>Speaks a line of the present language by its name. A missing one is silence.</summary>
     /// <param name="isinstruction">Is dropped once the activity is over.</param>
     public void PlayAssetBundleSound(string SoundName, SoundType _soundtype, float Delay = 0, bool isinstruction = false, SoundSource? otherAudio = null,
