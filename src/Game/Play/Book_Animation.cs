@@ -42,16 +42,14 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     /// <summary>From the moment it begins to close until it is open again.</summary>
     public bool isBookAnimationCalled { get; private set; }
 
-    /// <summary>The cover lies flat: nothing behind it is seen.</summary>
-    internal bool IsShut { get; private set; }
-
     /// <summary>Over when the book has lain closed for a moment, and nothing of the screen is to be seen any more.</summary>
     /// <param name="withPemko">First he plays on its cover, as on every way from home and back.</param>
-    public Wait Close(bool withPemko = false) => Wait.For(StartRoutine(Closing(withPemko)));
+    /// <param name="behindIt">Done as soon as the cover lies flat.</param>
+    public Wait Close(bool withPemko = false, Action? behindIt = null) => Wait.For(StartRoutine(Closing(withPemko, behindIt)));
 
     public Wait Open() => Wait.For(StartRoutine(Opening()));
 
-    IEnumerator<Wait> Closing(bool withPemko)
+    IEnumerator<Wait> Closing(bool withPemko, Action? behindIt)
     {
         isBookAnimationCalled = true;
         Face.Sprite = "ui/" + friends[turn++ % friends.Length];
@@ -64,7 +62,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
         Object.Animate(0, 1, CloseSeconds, Turn).Ease(Ease.CubicIn);
         if (!withPemko) World.Effects.Spawn(Balloons, Object).ReturnAfter(4);
         yield return Wait.Seconds(CloseSeconds);
-        IsShut = true;
+        behindIt?.Invoke();
         if (withPemko) CCLoadingAnim();
         else Ring.PunchScale(new(.12f), .5f, 6);
         yield return Wait.Seconds(LoadingShow.Active ? ShowSeconds : RestSeconds);
@@ -84,7 +82,6 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
         CancelCall(CCLoadingAnim);
         if (LoadingShow.Active) yield return Wait.Until(() => World.Clock.Now >= showBegan + ShowSeconds);
         AudioManager.Instance.audioSource?.PlayOneShot(clip_Open);
-        IsShut = false;
         Object.Animate(1, 0, OpenSeconds, Turn).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(OpenSeconds);
         MainScreen_Pemko.Instance?.CloseActiveScreen();

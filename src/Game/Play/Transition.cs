@@ -69,11 +69,7 @@ public sealed class Transition : Component
         LionSpineAnimationController.Instance?.setNormalstate();
         BackgroundMusicController.Instance.EndWords();
         Frame.Controls.ButtonAnimation(true, 0, false);
-        var shown = Book.Close(withPemko: true);
-        yield return Wait.Until(() => Book.IsShut);
-        RemoveScreens();                    // under the book nobody speaks
-        BackgroundMusicController.Instance.EndWords();
-        yield return shown;
+        yield return Book.Close(withPemko: true, behindIt: EndScreens);
         GoHome();
         yield return Wait.Seconds(.4);
         yield return Book.Open();
@@ -191,14 +187,16 @@ public sealed class Transition : Component
         board.AnimateAnchoredX(place, seconds).Ease(pace);
     }
 
-    static void RemoveScreens()
+    /// <summary>Nobody speaks under the book.</summary>
+    static void EndScreens()
     {
         foreach (var screen in Frame.Screens.Children.ToArray()) Stack.Remove(screen);
+        BackgroundMusicController.Instance.EndWords();
     }
 
     static void GoHome()
     {
-        RemoveScreens();
+        EndScreens();
         Frame.DisableNextbutton();      // a board that was just solved may have called it
         Frame.NextMode.EndWelcome();
         Frame.Show(false);
