@@ -10,15 +10,17 @@ namespace Pemko.Game.Garden;
 public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, IPointerDown
 {
     /// <summary>Between a toy that is shown and the edge of the window.</summary>
-    const float Margin = 100;
+    const float Margin = 100, Edge = 60;
 
-    /// <summary>Of a friend who has leapt off it, the part that is farther out.</summary>
+    /// <summary>Added for a friend who sits on its side or has leapt off it.</summary>
     const float FriendsHalf = 20;
 
     /// <summary>Friends come down in front of the drawing board, never behind it.</summary>
     const float BoardFrom = 5000, BoardTo = 5600;
 
     int holders;
+    float goal;
+    Animation? scrolling;
     SceneObject[] things = [];
 
     public SceneObject Content { get; set; } = null!;
@@ -40,6 +42,13 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     public float ViewStart => -Content.AnchoredPosition.X;
 
     public float ViewWidth => Viewport.Size.X;
+
+    /// <summary>The nearest place at which a friend is seen when the garden has come to rest.</summary>
+    public float KeepInView(float x)
+    {
+        float start = scrolling is { IsOver: false } ? goal : ViewStart;
+        return Math.Clamp(x, start + Edge, start + ViewWidth - Edge);
+    }
 
     /// <summary>A small finger slips so far when it taps.</summary>
     public float Tremble => Scroll.Tremble;
@@ -74,8 +83,8 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     /// <summary>Scrolls as little as it takes to see all of a toy.</summary>
     public void Show(Toy toy)
     {
-        float middle = PlaceOf(toy.Object).X;
-        float half = MathF.Max(toy.Object.Size.X / 2, toy.characterActivityOffSet + FriendsHalf) + Margin, from = middle + half - ViewWidth, to = middle - half - toy.RoomLeft;
+        float middle = PlaceOf(toy.Object).X, friend = MathF.Max(toy.characterActivityOffSet, MathF.Abs(PlaceOf(toy.Seat).X - middle)) + FriendsHalf;
+        float half = MathF.Max(toy.Object.Size.X / 2, friend) + Margin, from = middle + half - ViewWidth, to = middle - half - toy.RoomLeft;
         if (from <= to) ScrollTo(Math.Clamp(ViewStart, from, to));
         else ShowPlace(middle);
     }
@@ -86,7 +95,8 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
         Scroll.Stop();
         Content.KillAnimations();
         float way = MathF.Abs(ViewStart - start), time = seconds > 0 ? seconds : MathF.Max(.5f, way / 1500);
-        return Content.AnimateAnchoredX(-start, time).Ease(seconds > 0 ? Ease.Linear : Ease.SineInOut);
+        goal = start;
+        return scrolling = Content.AnimateAnchoredX(-start, time).Ease(seconds > 0 ? Ease.Linear : Ease.SineInOut);
     }
 
     /// <summary>By so many units, until an end.</summary>

@@ -16,7 +16,6 @@ public sealed partial class CharacterDragControl
 
     const int OrderInHand = 27;
 
-    /// <summary>He isn't dropped behind the house, nor beyond the end.</summary>
     const float LeftEnd = 330, RightEnd = 60;
 
     Vector2 grip, finger, restPlace, lastFinger;
@@ -132,18 +131,20 @@ public sealed partial class CharacterDragControl
         var place = Object.AnchoredPosition;
         float top = garden.Viewport.Size.Y / 2 - Object.Size.Y * Object.Scale.Y;
         if (place.Y > top) Body.Velocity = Body.Velocity with { Y = 0 };
-        Object.AnchoredPosition = new(Math.Clamp(place.X, LeftEnd, garden.Content.Size.X - RightEnd), MathF.Min(place.Y, top));
+        Object.AnchoredPosition = new(Within(place.X), MathF.Min(place.Y, top));
         if (Body.Velocity.Y > 0 || Object.AnchoredPosition.Y > Ground!.Y) return;
         if (IsUnseen && garden.Grounds.FirstOrDefault(ground => ground.Y < Ground.Y) is { } nearer) Ground = nearer;        // he falls on, to where the child sees him
         else Land();
     }
+
+    /// <summary>He isn't put down behind the house nor beyond the end, and as long as the child sees him he doesn't leave its window.</summary>
+    float Within(float x) => Math.Clamp(IsInView ? Garden.KeepInView(x) : x, LeftEnd, Garden.Content.Size.X - RightEnd);
 
     void Land()
     {
         Do(ComeDown());
         Say("Lag_1");
         StandInGarden(Ground!);
-        Object.AnimateAnchoredY(Ground!.Y, .12f);
-        Object.AnimateScale(Ground.Size, .2f);
+        ComeDownOn(Ground!);
     }
 }

@@ -61,7 +61,9 @@ public sealed partial class CharacterDragControl
     Vector2 Spot => Toy != null && Object.IsBelow(Toy.Object) ? Garden.PlaceOf(Object.Parent!) : Place;
 
     /// <summary>Something hides his face.</summary>
-    bool IsUnseen => Garden.IsCovered(new(Place.X, Ground!.Y), FaceHeight * Object.Size.Y * Ground.Size);
+    bool IsUnseen => IsUnseenAt(Place.X, Ground!);
+
+    bool IsUnseenAt(float x, Ground ground) => Garden.IsCovered(new(x, ground.Y), FaceHeight * Object.Size.Y * ground.Size);
 
     /// <summary>He hides the other one.</summary>
     bool IsInTheWay => PlaceBeside(Place) != Place.X;
@@ -77,8 +79,11 @@ public sealed partial class CharacterDragControl
         float room = Apart + (other.Toy == null ? 0 : Math.Clamp(other.Toy.Object.Size.X / 2 - Apart / 2, 0, ToyAdds));
         float left = MathF.Min(spot.X, toy) - room, right = MathF.Max(spot.X, toy) + room;
         if (place.X <= left || place.X >= right) return place.X;
-        bool isLeft = left >= LeftEnd && (place.X - left < right - place.X || right > Garden.Content.Size.X - RightEnd);
+        bool isLeft = place.X - left < right - place.X;
+        if (IsSeenAt(left) != IsSeenAt(right)) isLeft = IsSeenAt(left);
         return isLeft ? left : right;
+
+        bool IsSeenAt(float x) => Within(x) == x && !Garden.IsCovered(place with { X = x }, FaceHeight * Object.Size.Y);
     }
 
     IEnumerable<string> StepAside()

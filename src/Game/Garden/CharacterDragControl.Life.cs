@@ -17,6 +17,9 @@ public sealed partial class CharacterDragControl
         skipLeft = new(Status.HappyIdleWalkingLeft, 2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left", "Common/Happy_Walk/Pe_Happy_Walk_Left_R"),
         skipRight = new(Status.HappyIdleWalkingRight, -2, "Common/Happy_Walk/Pe_Idle_To_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right", "Common/Happy_Walk/Pe_Happy_Walk_Right_R");
 
+    /// <summary>Seconds after which Pemko notices that both stand at one place, and goes on.</summary>
+    const float Courtesy = 3;
+
     /// <summary>World units a second that Pemko adds when he walks towards his house.</summary>
     const float Homewards = .2f;
 
@@ -54,20 +57,22 @@ public sealed partial class CharacterDragControl
         double end = Now + IdleTime;
         try
         {
-            while (Now < end || IsInTheWay || IsUnseen)
+            while (Now < end)
             {
                 var gait = isMerry ? isLeft ? skipLeft : skipRight : isLeft ? strollLeft : strollRight;
                 CurrentStatus = gait.Status;
                 yield return gait.Begin;
                 speed = (gait.Speed - (isLeft || IsZuli ? 0 : Homewards)) * Unit;
                 do yield return gait.Step;
-                while ((Now < end || IsInTheWay || IsUnseen) && !IsAtEnd(isLeft));
+                while (Now < end && !IsAtEnd(isLeft));
                 speed = 0;
                 yield return gait.End;
                 isLeft = !isLeft;
             }
         }
         finally { speed = 0; }
+        if (IsInTheWay || IsUnseen)
+            foreach (var clip in StepAside()) yield return clip;
     }
 
     bool IsAtEnd(bool isLeft)
@@ -81,7 +86,7 @@ public sealed partial class CharacterDragControl
     protected override void OnFrame()
     {
         if (speed != 0) Object.AnchoredPosition += new System.Numerics.Vector2(speed * World.Clock.Delta, 0);
-        if (CurrentStatus == Status.Idle && Now - since >= IdleTime && (IsZuli || GardenEntry.IsCarryingKnown)) Do(Walk());
+        if (CurrentStatus == Status.Idle && Now - since >= (IsZuli || !IsInTheWay ? IdleTime : Courtesy) && (IsZuli || GardenEntry.IsCarryingKnown)) Do(Walk());
         ShowArrows();
         if (IsCarried) Carry();
         else if (isFlying) Fly();

@@ -49,6 +49,7 @@ public sealed partial class CharacterDragControl : OneFinger
     {
         Object.KillAnimations();
         (isFlying, Body.GravityScale, Body.Velocity) = (false, 0, Vector2.Zero);
+        if (Ground != null && Object.Parent == Garden.Content) ComeDownOn(Ground);       // he may have been in the middle of a leap
         performance.Begin(clips.Select(Own));
     }
 
@@ -58,8 +59,8 @@ public sealed partial class CharacterDragControl : OneFinger
     public void PlayWith(Toy toy)
     {
         Do(Ride(toy));
-        if (Other is { CurrentStatus: Status.Idle, isFlying: false, Toy: null, IsInTheWay: true } other) other.Do(other.StepAside());
         if (toy.ComesIntoView) Garden.Show(toy);
+        if (Other is { CurrentStatus: Status.Idle, isFlying: false, Toy: null, IsInTheWay: true } other) other.Do(other.StepAside());
     }
 
     /// <summary>His name of a motion, or hers.</summary>
@@ -94,12 +95,21 @@ public sealed partial class CharacterDragControl : OneFinger
         (Ground, Canvas.Order, Canvas.OwnOrder, Skeleton.HasShadow) = (ground, ground.Order, true, true);
     }
 
-    /// <summary>Hops to a place beside him on a ground.</summary>
+    void ComeDownOn(Ground ground)
+    {
+        Object.AnimateAnchoredY(ground.Y, .12f);
+        Object.AnimateScale(ground.Size, .2f);
+    }
+
+    /// <summary>Hops to a place beside him on a ground, or on a nearer one if something would hide him there.</summary>
     internal void LeapTo(Ground ground, float way, float delay)
     {
+        float x = Within(Place.X + way);
+        var places = Garden.Grounds.SkipWhile(farther => farther != ground).Select(near => (Ground: near, X: Within(PlaceBeside(new(x, near.Y))))).ToList();
+        int seen = places.FindIndex(place => !IsUnseenAt(place.X, place.Ground));
+        (ground, x) = places[seen < 0 ? ^1 : seen];
         StandInGarden(ground);
-        var to = new Vector2(Math.Clamp(Object.AnchoredPosition.X + way, LeftEnd, Garden.Content.Size.X - RightEnd), ground.Y);
-        to.X = PlaceBeside(to);
+        var to = new Vector2(x, ground.Y);
         Object.AnimateAnchoredPosition(to, LeapSeconds).Delay(delay).Ease(Ease.SineInOut);
         Object.AnimateScale(ground.Size, LeapSeconds).Delay(delay);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
+using Pemko.Engine.Device;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
 using Pemko.Engine.Testing;
@@ -176,6 +177,65 @@ public sealed class GardenTests : IDisposable
         stage.Move(new Vector2(-402, -290), .1, 2);
         stage.Wait(1);
         Assert.Equal(start, Garden.ViewStart);
+    }
+
+    /// <summary>The other friend's face comes up at the edge in the middle of the ride.</summary>
+    [Fact]
+    public void The_car_drives_to_the_end_whatever_is_tapped_and_is_back_at_its_place()
+    {
+        var car = Show<CarActivity>();
+        var (parking, spot) = (car.Object.Parent, car.Object.AnchoredPosition);
+        Garden.Pemko.PlayWith(car);
+        stage.Until(() => Garden.Zuli.ArrowRight.Active, 8, "Zuli's face");
+        stage.Press(Garden.Zuli.ArrowRight.CanvasMiddle);
+        stage.Release();
+        stage.Until(() => car.IsActivityFree, LongestRide);
+        Assert.Equal(Garden.Content.Size.X, Garden.ViewStart + Garden.ViewWidth, 1f);
+        Assert.Equal((parking, spot), (car.Object.Parent, car.Object.AnchoredPosition));
+    }
+
+    [Fact]
+    public void A_mushroom_can_be_taken_again_wherever_it_was_planted()
+    {
+        Show<BenchActivity>();
+        foreach (var friend in Garden.Friends) (friend.Object.AnchoredPosition, friend.IdleTime) = (friend.Object.AnchoredPosition with { X = 3600 }, 1000);
+        var mushroom = Garden.Content.GetInChildren<Movable>().First(thing => thing.Object.Name == "MushRoom").Object;
+        foreach (float x in new[] { 330, 470, 560, 1250, 2766, 5040, 5300 })
+        {
+            Garden.ShowPlace(Garden.PlaceOf(mushroom).X);
+            stage.Wait(4);
+            stage.Press(mushroom.CanvasMiddle);
+            stage.Move(new Vector2(0, 100), .3);
+            Garden.ScrollTo(x - Garden.ViewWidth / 2);
+            stage.Wait(4);
+            stage.Move(mushroom.CanvasMiddle + new Vector2(x - Garden.PlaceOf(mushroom).X, 0), .3);
+            stage.Release();
+            stage.Wait(1);
+            stage.Press(mushroom.CanvasMiddle);
+            Assert.True(stage.World.Pointers.Held[0].Dragged == mushroom, $"planted at {x} it lies behind {stage.World.Pointers.Held[0].Hit?.Path}");
+            stage.Release();
+        }
+    }
+
+    /// <summary>A tablet with a notch at its left is turned over.</summary>
+    [Fact]
+    public void Arrows_keep_clear_of_a_notch()
+    {
+        var screen = GameUIController.Instance;
+        (screen.isNotchDevice, screen.BothSideNotch, screen.NotchDifference) = (true, false, 40);
+        Show<WoobleToyActivity>();
+        int turned = 0;
+        NewCCOrientationControl.OnOrientationChange += () => turned++;
+        var arrow = Garden.Pemko.ArrowRight;
+        Assert.InRange(arrow.AnchoredPosition.X, 120, 140);
+        foreach (var (side, expected) in new[] { (ScreenOrientation.LandscapeRight, 1), (ScreenOrientation.Portrait, 1), (ScreenOrientation.LandscapeRight, 1) })
+        {
+            stage.Device.Orientation = side;
+            NewCCOrientationControl.Instance!.CheckForOrientationChange();
+            Assert.Equal(expected, turned);
+        }
+        stage.Wait(.5);
+        Assert.InRange(arrow.AnchoredPosition.X, 80, 100);
     }
 
     [Fact]
