@@ -31,7 +31,7 @@ public sealed partial class CharacterDragControl
 
     protected override bool Begin(Vector2 place)
     {
-        if (!InputController.canInput || Garden.Friends.Any(friend => friend.IsCarried)) return false;
+        if (!InputController.canInput || IsCarried || Other.IsCarried) return false;
         (grip, finger) = (Object.CanvasPosition - place, place);
         return true;
     }
@@ -39,7 +39,7 @@ public sealed partial class CharacterDragControl
     protected override void Pass(Vector2 place)
     {
         finger = place;
-        if (!IsCarried && InputController.canInput && !Garden.Friends.Any(friend => friend.IsCarried)) PickUp();
+        if (!IsCarried && InputController.canInput && !Other.IsCarried) PickUp();
     }
 
     protected override void End()
@@ -133,7 +133,7 @@ public sealed partial class CharacterDragControl
         if (place.Y > top) Body.Velocity = Body.Velocity with { Y = 0 };
         Object.AnchoredPosition = new(Within(place.X), MathF.Min(place.Y, top));
         if (Body.Velocity.Y > 0 || Object.AnchoredPosition.Y > Ground!.Y) return;
-        if (IsUnseen && garden.Grounds.FirstOrDefault(ground => ground.Y < Ground.Y) is { } nearer) Ground = nearer;        // he falls on, to where the child sees him
+        if (IsHidden && garden.Grounds.FirstOrDefault(ground => ground.Y < Ground.Y) is { } nearer) Ground = nearer;        // he falls on, to where the child sees him
         else Land();
     }
 
@@ -142,9 +142,8 @@ public sealed partial class CharacterDragControl
 
     void Land()
     {
+        StandInGarden(Ground!);
         Do(ComeDown());
         Say("Lag_1");
-        StandInGarden(Ground!);
-        ComeDownOn(Ground!);
     }
 }

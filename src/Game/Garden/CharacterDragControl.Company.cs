@@ -55,15 +55,15 @@ public sealed partial class CharacterDragControl
         yield return clip;
     }
 
-    CharacterDragControl Other => Garden.Friends.First(friend => friend != this);
+    CharacterDragControl Other => IsZuli ? Garden.Pemko : Garden.Zuli;
 
     /// <summary>Where the other one stands, or the seat on which he moves about.</summary>
     Vector2 Spot => Toy != null && Object.IsBelow(Toy.Object) ? Garden.PlaceOf(Object.Parent!) : Place;
 
     /// <summary>Something hides his face.</summary>
-    bool IsUnseen => IsUnseenAt(Place.X, Ground!);
+    bool IsHidden => IsHiddenAt(Place.X, Ground!);
 
-    bool IsUnseenAt(float x, Ground ground) => Garden.IsCovered(new(x, ground.Y), FaceHeight * Object.Size.Y * ground.Size);
+    bool IsHiddenAt(float x, Ground ground) => Garden.IsCovered(new(x, ground.Y), FaceHeight * Object.Size.Y * ground.Size);
 
     /// <summary>He hides the other one.</summary>
     bool IsInTheWay => PlaceBeside(Place) != Place.X;
@@ -83,7 +83,7 @@ public sealed partial class CharacterDragControl
         if (IsSeenAt(left) != IsSeenAt(right)) isLeft = IsSeenAt(left);
         return isLeft ? left : right;
 
-        bool IsSeenAt(float x) => Within(x) == x && !Garden.IsCovered(place with { X = x }, FaceHeight * Object.Size.Y);
+        bool IsSeenAt(float x) => Within(x) == x && !IsHiddenAt(x, Garden.GroundBelow(place));
     }
 
     IEnumerable<string> StepAside()

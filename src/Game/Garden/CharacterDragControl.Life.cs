@@ -71,7 +71,7 @@ public sealed partial class CharacterDragControl
             }
         }
         finally { speed = 0; }
-        if (IsInTheWay || IsUnseen)
+        if (IsInTheWay || IsHidden)
             foreach (var clip in StepAside()) yield return clip;
     }
 

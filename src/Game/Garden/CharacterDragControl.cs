@@ -49,7 +49,11 @@ public sealed partial class CharacterDragControl : OneFinger
     {
         Object.KillAnimations();
         (isFlying, Body.GravityScale, Body.Velocity) = (false, 0, Vector2.Zero);
-        if (Ground != null && Object.Parent == Garden.Content) ComeDownOn(Ground);       // he may have been in the middle of a leap
+        if (Ground != null && Object.Parent == Garden.Content)       // he may be in the air
+        {
+            Object.AnimateAnchoredY(Ground.Y, .12f);
+            Object.AnimateScale(Ground.Size, .2f);
+        }
         performance.Begin(clips.Select(Own));
     }
 
@@ -95,22 +99,15 @@ public sealed partial class CharacterDragControl : OneFinger
         (Ground, Canvas.Order, Canvas.OwnOrder, Skeleton.HasShadow) = (ground, ground.Order, true, true);
     }
 
-    void ComeDownOn(Ground ground)
-    {
-        Object.AnimateAnchoredY(ground.Y, .12f);
-        Object.AnimateScale(ground.Size, .2f);
-    }
-
     /// <summary>Hops to a place beside him on a ground, or on a nearer one if something would hide him there.</summary>
     internal void LeapTo(Ground ground, float way, float delay)
     {
         float x = Within(Place.X + way);
         var places = Garden.Grounds.SkipWhile(farther => farther != ground).Select(near => (Ground: near, X: Within(PlaceBeside(new(x, near.Y))))).ToList();
-        int seen = places.FindIndex(place => !IsUnseenAt(place.X, place.Ground));
+        int seen = places.FindIndex(place => !IsHiddenAt(place.X, place.Ground));
         (ground, x) = places[seen < 0 ? ^1 : seen];
         StandInGarden(ground);
-        var to = new Vector2(x, ground.Y);
-        Object.AnimateAnchoredPosition(to, LeapSeconds).Delay(delay).Ease(Ease.SineInOut);
+        Object.AnimateAnchoredPosition(new Vector2(x, ground.Y), LeapSeconds).Delay(delay).Ease(Ease.SineInOut);
         Object.AnimateScale(ground.Size, LeapSeconds).Delay(delay);
     }
 
