@@ -227,7 +227,7 @@ public sealed class GardenTests : IDisposable
         int turned = 0;
         NewCCOrientationControl.OnOrientationChange += () => turned++;
         var arrow = Garden.Pemko.ArrowRight;
-        Assert.InRange(arrow.AnchoredPosition.X, 120, 140);
+        Assert.InRange(arrow.AnchoredPosition.X, 110, 130);
         foreach (var (side, expected) in new[] { (ScreenOrientation.LandscapeRight, 1), (ScreenOrientation.Portrait, 1), (ScreenOrientation.LandscapeRight, 1) })
         {
             stage.Device.Orientation = side;
@@ -235,7 +235,7 @@ public sealed class GardenTests : IDisposable
             Assert.Equal(expected, turned);
         }
         stage.Wait(.5);
-        Assert.InRange(arrow.AnchoredPosition.X, 80, 100);
+        Assert.InRange(arrow.AnchoredPosition.X, 70, 90);
     }
 
     [Fact]
