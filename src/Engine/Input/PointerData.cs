@@ -8,14 +8,19 @@ public sealed class PointerData
 {
     internal const float UsualTremble = 10;
 
-    readonly View view;
-    SceneObject? dragged;
+    const double RestSeconds = 1;
 
-    internal PointerData(View view, int id, Vector2 pixels)
+    readonly World world;
+    SceneObject? dragged;
+    Vector2 restPixels;
+    double restsSince;
+
+    internal PointerData(World world, int id, Vector2 pixels)
     {
-        this.view = view;
+        this.world = world;
         Id = id;
-        Pixels = PressPixels = pixels;
+        Pixels = PressPixels = restPixels = pixels;
+        restsSince = world.Clock.Now;
     }
 
     public int Id { get; }
@@ -25,14 +30,20 @@ public sealed class PointerData
     public Vector2 PressPixels { get; }
 
     /// <summary>In canvas units from the middle of the screen, upwards.</summary>
-    public Vector2 CanvasPosition => view.ScreenToCanvas(Pixels);
+    public Vector2 CanvasPosition => View.ScreenToCanvas(Pixels);
 
     /// <summary>In world units from the middle of the screen, upwards.</summary>
-    public Vector2 Position => view.ScreenToWorld(Pixels);
-    public Vector2 PressPosition => view.ScreenToWorld(PressPixels);
+    public Vector2 Position => View.ScreenToWorld(Pixels);
+    public Vector2 PressPosition => View.ScreenToWorld(PressPixels);
 
     /// <summary>How far it went since the last event, in canvas units.</summary>
     public Vector2 CanvasDelta { get; private set; }
+
+    /// <summary>It hasn't moved for a second, such as the hand of a child who leans on the screen.</summary>
+    public bool IsResting => world.Clock.Now >= restsSince + RestSeconds;
+
+    /// <summary>It wasn't lifted but taken back, by the device or by another finger: what it held is not let go over anything.</summary>
+    public bool IsBrokenOff { get; internal set; }
 
     /// <summary>The topmost object under the finger now, whoever handles the event.</summary>
     public SceneObject? Hit { get; internal set; }
@@ -74,10 +85,13 @@ public sealed class PointerData
     internal List<SceneObject> Entered { get; set; } = [];
     internal long LastFrame { get; set; }
 
+    View View => world.View;
+
     internal void MoveTo(Vector2 pixels)
     {
         var before = CanvasPosition;
         Pixels = pixels;
         CanvasDelta = CanvasPosition - before;
+        if (Vector2.Distance(pixels, restPixels) > UsualTremble * View.PixelScale) (restPixels, restsSince) = (pixels, world.Clock.Now);
     }
 }

@@ -36,10 +36,16 @@ public sealed class Pointers(World world)
             if (found.Count == 0 || found[^1] != graphic.Object) found.Add(graphic.Object);
     }
 
-    /// <summary>Ends every touch as if lifted, as when the window loses the focus.</summary>
+    /// <summary>Breaks off every touch, as when the window loses the focus.</summary>
     public void LetGo()
     {
-        while (held.Count > 0) Lift(held[^1], held[^1].Pixels, false);
+        while (held.Count > 0) BreakOff(held[^1]);
+    }
+
+    /// <summary>Fingers that only rest on something that can be dragged have to leave it, so that another one can play.</summary>
+    public void LetGoResting()
+    {
+        while (held.Find(pointer => pointer is { IsResting: true, Dragged: not null }) is { } pointer) BreakOff(pointer);
     }
 
     /// <summary>Tells everything above an object that handles drags.</summary>
@@ -59,7 +65,7 @@ public sealed class Pointers(World world)
             case InputKind.PointerDown: Press(input.Pointer, input.Position, pointer); break;
             case InputKind.PointerMove when pointer != null: Move(pointer, input.Position); break;
             case InputKind.PointerUp when pointer != null: Lift(pointer, input.Position, true); break;
-            case InputKind.PointerCancel when pointer != null: Lift(pointer, pointer.Pixels, false); break;
+            case InputKind.PointerCancel when pointer != null: BreakOff(pointer); break;
             case InputKind.Wheel: Turn(input.Wheel, input.Position); break;
         }
     }
@@ -73,9 +79,9 @@ public sealed class Pointers(World world)
 
     void Press(int id, Vector2 pixels, PointerData? before)
     {
-        if (before != null) Lift(before, before.Pixels, false);
+        if (before != null) BreakOff(before);
         if (!MultiTouch && held.Count > 0) return;
-        var pointer = new PointerData(world.View, id, pixels);
+        var pointer = new PointerData(world, id, pixels);
         held.Add(pointer);
         pointer.Hit = Topmost(pixels);
         TellPressing(pointer);
@@ -88,13 +94,15 @@ public sealed class Pointers(World world)
         handlers.Tell<IDrag, PointerData>(pointer.Dragged, pointer, static (h, p) => h.OnDragPossible(p));
     }
 
-    /// <summary>The first finger on a thing keeps it; a second one can only press what lies on it, such as a button in a list.</summary>
+    /// <summary>The first finger on a thing keeps it until it rests; a second one can only press what lies on it, such as a button in a list.</summary>
     bool IsTaken(PointerData pointer)
     {
-        foreach (var other in held)
-            if (other != pointer && other.Dragged is { } dragged && dragged == pointer.Dragged) return true;
-        return false;
+        if (held.Find(other => other != pointer && other.Dragged is { } dragged && dragged == pointer.Dragged) is not { } first) return false;
+        if (first.IsResting) BreakOff(first);
+        return !first.IsBrokenOff;
     }
+
+    void BreakOff(PointerData pointer) => Lift(pointer, pointer.Pixels, false);
 
     void Move(PointerData pointer, Vector2 pixels)
     {
@@ -117,7 +125,9 @@ public sealed class Pointers(World world)
         if (pixels != pointer.Pixels) Move(pointer, pixels);
         else Look(pointer);
         held.Remove(pointer);
+        pointer.IsBrokenOff = !clicks;
         TellUp(pointer);
+        if (!clicks) pointer.Hit = null;
         if (clicks && !pointer.HasMoved && pointer.Clicked != null && pointer.Clicked == Handlers.Nearest<IPointerClick>(pointer.Hit))
             handlers.Tell<IPointerClick, PointerData>(pointer.Clicked, pointer, static (h, p) => h.OnPointerClick(p));
         if (pointer.IsDragging) handlers.Tell<IDrop, PointerData>(Handlers.Nearest<IDrop>(pointer.Hit), pointer, static (h, p) => h.OnDrop(p));

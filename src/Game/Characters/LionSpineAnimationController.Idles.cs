@@ -34,7 +34,7 @@ public sealed partial class LionSpineAnimationController
         if (ActivityView.Instance is not { } activity) return;
         CallAfter(ActivityView.motivationsoundTime, ShowingAlphabatsforMotivation_1);
         if (activity.isanimationRunning) return;        // the child watches
-        if (World.Pointers.Held.Count > 0) return;      // whoever traces or paints slowly is busy
+        if (World.Pointers.Held.Any(finger => !finger.IsResting)) return;      // whoever traces or paints slowly is busy
         bool looksIn = GameUIController.Instance is { modeId: ModeTable.Fun, funMode: not FunMode.None };
         if (looksIn) setSideEntryFlag();
         if (looksIn || IsAway) StartRoutine(showProperBalloonBlastAnim(true));

@@ -30,7 +30,7 @@ public sealed class Watching : Component
         var mouse = World.Pointers.MousePosition;
         bool moves = mouse != lastMouse;
         lastMouse = mouse;
-        if (World.Pointers.Held is [var held, ..]) return held.CanvasPosition;
+        if (World.Pointers.Held.FirstOrDefault(finger => !finger.IsResting) is { } busy) return busy.CanvasPosition;
         if (ActivityView.Instance is { HandObj.Object: { Active: true } hand }) return hand.CanvasPosition;
         return moves ? World.View.ScreenToCanvas(mouse) : null;
     }

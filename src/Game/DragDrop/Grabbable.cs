@@ -22,6 +22,7 @@ public abstract class Grabbable : OneFinger
 
     protected sealed override bool Begin(Vector2 place)
     {
+        World.Pointers.LetGoResting();
         if (!CanBeTaken) return false;
         carried = World.Templates.Create("Prefabs/Boards/Carried", CarryLayer).Need<Carried>();
         carried.Take(Object, place + lift);
@@ -39,6 +40,8 @@ public abstract class Grabbable : OneFinger
         Abandon();
         OnLetGo(look);
     }
+
+    protected override void BreakOff() => Abandon();
 
     protected sealed override void Abandon()
     {

@@ -15,6 +15,8 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f, InsideRim = .86f;
 
     PointerData? finger;
+    Animation? growth;
+    bool isUnderLine;
 
     /// <summary>What a voice says when the block is tapped: the name of a clip of the voice pack. In a language that lacks it, the block clicks.</summary>
     public string? Word { get; set; }
@@ -75,7 +77,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         Board.Line.Begin(Peg.CanvasPosition, LineBoard.ColourOf(Object));
         SetLook(CardLook.Picked);
         Host.Play(Model.pickUpClip);
-        Object.AnimateScale(AnimScale, PulseSeconds).Ease(Ease.Linear).PingPong();
+        Grow(AnimScale, PulseSeconds).PingPong();
     }
 
     public void OnDrag(PointerData pointer)
@@ -95,12 +97,16 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerEnter(PointerData pointer)
     {
-        if (IsPartnerOf(pointer.Dragged)) Grow(AnimScale, PopSeconds);
+        if (!IsPartnerOf(pointer.Dragged)) return;
+        isUnderLine = true;
+        Grow(AnimScale, PopSeconds);
     }
 
     public void OnPointerExit(PointerData pointer)
     {
-        if (IsPartnerOf(pointer.Dragged)) Grow(1, BackSeconds);
+        if (!isUnderLine) return;
+        isUnderLine = false;
+        Grow(1, BackSeconds);
     }
 
     protected override void OnEnabled() => Peg.Active = true;
@@ -143,9 +149,9 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         Object.Need("green_border/Content").AnimateScale(look == CardLook.Rest ? 1 : InsideRim, BackSeconds);
     }
 
-    void Grow(float scale, float seconds)
+    Animation Grow(float scale, float seconds)
     {
-        Object.KillAnimations();
-        Object.AnimateScale(scale, seconds).Ease(Ease.Linear);
+        growth?.Kill();
+        return growth = Object.AnimateScale(scale, seconds).Ease(Ease.Linear);
     }
 }

@@ -47,7 +47,8 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
     {
         if (pointer != finger) return;
         finger = null;
-        End();
+        if (pointer.IsBrokenOff) BreakOff();
+        else End();
     }
 
     protected override void OnDisabled()
@@ -65,6 +66,9 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
 
     /// <summary>It lifted.</summary>
     protected abstract void End();
+
+    /// <summary>The touch was taken back.</summary>
+    protected virtual void BreakOff() => End();
 
     /// <summary>All this went away while the finger was still down: nothing is judged.</summary>
     protected virtual void Abandon() { }

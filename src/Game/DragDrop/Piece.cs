@@ -11,6 +11,7 @@ public abstract class Piece : Component, ILook
 
     private protected void GiveWay(bool pressed)
     {
+        if (pressed) World.Pointers.LetGoResting();
         this.KillAnimations();
         this.Animate(piece => piece.Zoom, (piece, zoom) => piece.Zoom = zoom, pressed ? Pressed : 1, pressed ? SecondsIn : SecondsOut)
             .Ease(pressed ? Ease.QuadOut : Ease.ElasticOut);

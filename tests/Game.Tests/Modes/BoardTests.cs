@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Engine.Layout;
 using Pemko.Engine.Sound;
 using Pemko.Game.DragDrop;
@@ -49,6 +50,47 @@ public class BoardTests
         child.AnswerAll();
 
         Assert.Equal((1, 0, 1), (child.Report.TotalQuestionCount, child.Report.TotalAnswerCount, child.Report.TotalWrongCount));
+    }
+
+    /// <summary>Another window comes to the front, or the tablet takes the touch back, while a piece hangs over its place or over another one.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    [InlineData(25)]
+    [InlineData(42)]
+    public void Who_leaves_the_game_in_the_middle_of_a_move_has_answered_nothing(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        child.Stage.Wait(1);
+        int open = child.Open.Count;
+        foreach (var place in new[] { child.Open[0].EndObject!, child.Open[^1].EndObject! })
+        {
+            child.Stage.Press(child.Open[0].StartObject!.CanvasMiddle);
+            child.Stage.Move(place.CanvasMiddle, .25);
+            child.Stage.World.SetFocus(false);
+            child.Stage.Wait(1);
+            child.Stage.World.SetFocus(true);
+        }
+        Assert.Equal((open, 0), (child.Open.Count, child.Report.TotalWrongCount));
+        child.AnswerAll();
+    }
+
+    /// <summary>Children lean on the screen.</summary>
+    [Theory]
+    [InlineData(14)]
+    [InlineData(15)]
+    [InlineData(42)]
+    public void A_hand_that_rests_on_a_piece_leaves_the_other_one_free(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        child.Stage.Wait(1);
+        var (resting, open) = (child.Open[^1].StartObject!.CanvasMiddle, child.Open.Count);
+        child.Stage.Press(resting, 1);
+        child.Stage.Move(resting + new Vector2(20, 0), .1, 1);
+        child.Stage.Wait(1.1);
+        child.Answer(child.Open[0].StartObject!, child.Open[0].EndObject);
+        child.Stage.Wait(1);
+        Assert.Equal((open - 1, 0), (child.Open.Count, child.Report.TotalWrongCount));
     }
 
     /// <summary>On the row that was counted, on the thing that has the shape, from knob to knob: a child means the place that belongs to it.</summary>

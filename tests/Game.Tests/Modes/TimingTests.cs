@@ -167,7 +167,7 @@ public class TimingTests
         child.Host.callMotivationSoundifidle();
         child.Stage.Press(new Vector2(0, 240));
         child.Stage.TakeSounds();
-        child.Stage.Wait(12);
+        child.Stage.Move(new Vector2(0, -240), 12);
         Assert.DoesNotContain(child.Stage.TakeSounds(), sound => sound.Clip.EndsWith("I believe in you") || sound.Clip.EndsWith("You Can Do It"));
     }
 

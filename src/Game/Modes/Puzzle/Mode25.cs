@@ -66,9 +66,18 @@ public sealed class Mode25 : Mode
     {
         int slot = Enumerable.Range(0, slots.Count).MinBy(i => (KeepInRow(finger) - slots[i]).Length());
         var other = strips[currentSequnce.IndexOf(slot)];
-        if (other != strip) Swap(strip, other);
+        if (other == strip) PutBack(strip);
+        else
+        {
+            Swap(strip, other);
+            MoveToSlot(strip);
+        }
+    }
+
+    internal void PutBack(SceneObject strip)
+    {
         MoveToSlot(strip);
-        if (other == strip) Host.ArmHint();
+        Host.ArmHint();
     }
 
     bool IsWhole => currentSequnce is [0, 1, 2];

@@ -53,7 +53,8 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
     {
         if (Model.SelectedObj != Object) return;
         Release();
-        Puzzle.Place(Object, At(pointer));
+        if (pointer.IsBrokenOff) Puzzle.PutBack(Object);
+        else Puzzle.Place(Object, At(pointer));
     }
 
     protected override void OnDisabled()

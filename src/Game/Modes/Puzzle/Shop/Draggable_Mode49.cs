@@ -23,6 +23,12 @@ public sealed class Draggable_Mode49 : Grabbable
         Shop.PickUp();
     }
 
+    protected override void BreakOff()
+    {
+        base.BreakOff();
+        Shop.GoOn();
+    }
+
     protected override void OnReleased()
     {
         if (Model.SelectedObj == Object) Model.SelectedObj = null;

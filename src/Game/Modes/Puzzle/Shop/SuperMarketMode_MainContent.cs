@@ -59,6 +59,13 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         isPlayTouchSpineAnim = !isPlayTouchSpineAnim;
     }
 
+    /// <summary>It is on its belt again, and nobody asked for anything.</summary>
+    internal void GoOn()
+    {
+        Pause(false);
+        ArmHelp();
+    }
+
     /// <summary>A thing was let go.</summary>
     internal void LetGo(Draggable_Mode49 thing, Vector2 place, Vector2 size)
     {

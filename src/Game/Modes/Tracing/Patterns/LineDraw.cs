@@ -24,6 +24,9 @@ public sealed class LineDraw : OneFinger
     /// <summary>The finger has lifted.</summary>
     public event Action? Finished;
 
+    /// <summary>The line was given up.</summary>
+    public event Action? BrokenOff;
+
     /// <summary>The way there or back, over exactly these balloons.</summary>
     public bool ComparePaths((int X, int Y)[] pattern)
     {
@@ -53,6 +56,14 @@ public sealed class LineDraw : OneFinger
         _blockDrawing = true;
         Grid.Line.Points.RemoveAt(Grid.Line.Points.Count - 1);
         Finished?.Invoke();
+    }
+
+    protected override void BreakOff()
+    {
+        Grid.Line.Points = [];
+        foreach (var balloon in _visitedObjects) balloon.PlayAnimation("Balloon_Normal_Scale");
+        _visitedObjects.Clear();
+        BrokenOff?.Invoke();
     }
 
     void Join(PatternBalloon balloon)

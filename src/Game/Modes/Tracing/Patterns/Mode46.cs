@@ -51,6 +51,7 @@ public sealed partial class Mode46 : Mode
         Drawing.Began += Demonstration.Touched;
         Drawing.Joined += balloon => Play(_balloonDragSounds[Math.Min(Drawing.Chain.Count, _balloonDragSounds.Count) - 1]);
         Drawing.Finished += OnFinished;
+        Drawing.BrokenOff += () => Demonstration.Arm();
         StartRoutine(StartGame());
     }
 

@@ -35,6 +35,9 @@ public sealed class GridDragController : OneFinger
     /// <summary>The finger lifted and had found nothing.</summary>
     public event Action? Missed;
 
+    /// <summary>The finger was taken back; nothing was lost.</summary>
+    public event Action? BrokenOff;
+
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput || Target == null || Grid.At(place) is not { } first) return false;
@@ -55,6 +58,12 @@ public sealed class GridDragController : OneFinger
         if (isRow == null && selectedCells.Count > 0) TakeBack();
         else ClearAllSelectionAsWrong();
         Missed?.Invoke();
+    }
+
+    protected override void BreakOff()
+    {
+        while (selectedCells.Count > 0) TakeBack();
+        if (!isMatched) BrokenOff?.Invoke();
     }
 
     void MoveTo(CellController cell)

@@ -46,6 +46,7 @@ public sealed partial class Mode48 : Mode
         Drag.TakenBack += () => Play(Deselect_Shape);
         Drag.Lost += _ => OnLost();
         Drag.Missed += OnMissed;
+        Drag.BrokenOff += () => Demonstration.Arm();
         Drag.Matched += () => isFound = true;
         Demonstration.Arm();
         StartRoutine(StartGame());

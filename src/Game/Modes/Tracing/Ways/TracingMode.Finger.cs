@@ -34,6 +34,7 @@ public sealed partial class TracingMode
     protected override void OnFrame()
     {
         if (PauseTracing) return;
+        if (World.Pointers.Held.Any(finger => finger.Id == TracingFingerId && finger.IsResting)) TracingFingerId = null;      // another one may go on
         foreach (var touch in World.Touches.Now)
             if (!tracingAvailable) return;
             else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) MouseUpCall(touch.Id);
