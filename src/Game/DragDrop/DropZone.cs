@@ -11,6 +11,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
 {
     const float SlideSeconds = .2f, RestSeconds = .5f;
 
+    /// <summary>None: nothing is asked here, so nothing is wrong either.</summary>
     public string dragDropValue { get; set; } = "";
 
     /// <summary>Where the piece comes to lie. None: in the middle of the target.</summary>
@@ -57,7 +58,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     {
         if (answer is not { isDragBegin: true } || !Host.AcceptsDrop) return;
         if (answer.Fits(this)) Host.StartRoutine(Accept(answer));
-        else Host.FindTriedQuestion(answer.Object)?.CountWrong();
+        else if (dragDropValue != "") Host.CountWrong(answer.Object);
     }
 
     /// <summary>The board rests until the piece lies in its place.</summary>

@@ -5,17 +5,16 @@ namespace Pemko.Game.DragDrop;
 
 public abstract partial class LineBlock
 {
-    /// <summary>Seconds from the drop: the pair is glad, the line goes, the check mark is ticked.</summary>
+    /// <summary>Seconds from the drop: the pair is glad, the line goes, the check mark is ticked. A line that stays keeps nobody waiting.</summary>
     const float GladAt = .2f, LineGoesAt = 1.3f, MarkAt = 1.6f, TickAt = 1.8f;
 
     const float WrongAfter = .1f;
 
     public void OnDrop(PointerData pointer)
     {
-        if (!IsPartnerOf(pointer.Dragged) || !Host.AcceptsDrop) return;
-        var from = pointer.Dragged!.Need<LineBlock>();
-        if (Fits(from)) Host.StartRoutine(Match(from));
-        else Miss(from);
+        if (!Host.AcceptsDrop || pointer.Dragged?.Get<LineBlock>() is not { IsDrawing: true } from || from == this) return;
+        if (IsPartnerOf(from.Object) && Fits(from)) Host.StartRoutine(Match(from));
+        else if (IsPartnerOf(from.Object) || Board.KeepsLines) Miss(from);
     }
 
     /// <summary>The board rests until the pair has its check mark.</summary>
@@ -33,12 +32,16 @@ public abstract partial class LineBlock
         yield return Wait.Seconds(GladAt);
         foreach (var block in new[] { from, this }) block.BeGlad();
         Host.Play(Model.correctClip);
-        yield return Wait.Seconds(LineGoesAt - GladAt);
-        line.Vanish(toEnd: true);
-        Host.Play(Model.imageFlip_clip);
-        yield return Wait.Seconds(MarkAt - LineGoesAt);
+        if (Board.KeepsLines) Board.Keep();
+        else
+        {
+            yield return Wait.Seconds(LineGoesAt - GladAt);
+            line.Vanish(toEnd: true);
+            Host.Play(Model.imageFlip_clip);
+            yield return Wait.Seconds(MarkAt - LineGoesAt);
+        }
         foreach (var block in new[] { from, this }) World.Effects.Spawn("correct_mark", block.Object);
-        yield return Wait.Seconds(TickAt - MarkAt);
+        if (!Board.KeepsLines) yield return Wait.Seconds(TickAt - MarkAt);
         Host.isanimationRunning = false;
         Host.Play(Model.tickClip);
         Host.SetCorrectCount(Model.CorrectCount, Object);
@@ -61,7 +64,7 @@ public abstract partial class LineBlock
         Host.FindQuestion(from.Object)?.CountWrong();
         from.EndLine();
         Rest();
-        foreach (var block in new[] { from, this })
+        foreach (var block in Board.KeepsLines ? [from] : new[] { from, this })
         {
             Host.StartRoutine(Host.WrongAnimation(block.Object, WrongAfter));
             World.Effects.Spawn("countMatch_wrong", block.Object);

@@ -21,6 +21,9 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     /// <summary>What a voice says when the block is tapped: the name of a clip of the voice pack. In a language that lacks it, the block clicks.</summary>
     public string? Word { get; set; }
 
+    /// <summary>The word is said as soon as the block is touched, also when a line begins there.</summary>
+    public bool SpeaksAtOnce { get; set; }
+
     /// <summary>The knob beside it, where a tight line ends.</summary>
     public SceneObject Peg { get; set; } = null!;
 
@@ -47,6 +50,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     public void OnPointerDown(PointerData pointer)
     {
         GiveWay(true);
+        if (SpeaksAtOnce) Speak(ActivityView.BetweenNumbers);
         if (IsMatched || !Host.AcceptsTouch) return;
         finger = pointer;
         InputController.Instance.DisableInputForDelay(PressRest);
@@ -65,8 +69,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (!IsMatched && Word is { } word && AssetBundleManager.Instance.LoadAudioFromAssetBundle(word) != null) Host.SayTapped(word);
-        else Host.Play(Model.pickUpClip);
+        if (!SpeaksAtOnce) Speak(ActivityView.BetweenNames);
     }
 
     public void OnBeginDrag(PointerData pointer)
@@ -128,6 +131,12 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     bool IsPartnerOf(SceneObject? dragged) => !IsMatched && dragged?.Get<LineBlock>() is { IsDrawing: true } other && other.GetType() != GetType();
 
     bool Fits(LineBlock other) => Value.Trim() != "" && NameComparer.IsSame(Value, other.Value);
+
+    void Speak(float atLeastAfter)
+    {
+        if (!IsMatched && Word is { } word && AssetBundleManager.Instance.LoadAudioFromAssetBundle(word) != null) Host.SayTapped(word, atLeastAfter);
+        else Host.Play(Model.pickUpClip);
+    }
 
     void EndLine()
     {

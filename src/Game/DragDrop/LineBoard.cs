@@ -12,11 +12,22 @@ public sealed class LineBoard : Component
     /// <summary>There is one line at a time.</summary>
     public Ribbon Line { get; set; } = null!;
 
+    /// <summary>Lines between partners stay until the board goes, and the next one may begin at once. Else they only show for a while what belongs together.</summary>
+    public bool KeepsLines { get; set; }
+
     /// <summary>The text on a matched block grows by this.</summary>
     public float MatchedTextScale { get; set; } = 1;
 
     public IReadOnlyList<SceneObject> Questions => QuestionBlock.Children;
     public IReadOnlyList<SceneObject> Answers => AnswerBlock.Children;
+
+    /// <summary>The line stays, and another one waits for the next pair.</summary>
+    internal void Keep()
+    {
+        var next = Line.Object.Copy();
+        (next.Active, next.SiblingIndex) = (false, Line.Object.SiblingIndex);
+        Line = next.Need<Ribbon>();
+    }
 
     /// <summary>Each row has a colour for its letter and for the line that begins there.</summary>
     public static (Color Tone, Color Edge) ColourOf(SceneObject block) =>

@@ -22,7 +22,7 @@ public sealed partial class ActivityView
     /// <summary>After a right answer. The last one of an activity has a celebration of its own.</summary>
     public void callCorrectLionAnim()
     {
-        if (!IsLevelCompleted && cheersAfter.Contains(CorrectDoneCount)) Pemko?.RightMatchAnimation(false);
+        if (!IsLevelCompleted && cheersAfter.Contains(Model.CorrectCount)) Pemko?.RightMatchAnimation(false);
     }
 
     /// <summary>The child does something: the time until he encourages it begins anew, or never ends when all is done.</summary>

@@ -50,6 +50,13 @@ public sealed partial class ActivityView
     internal HelpObjectDetails? FindTriedQuestion(SceneObject piece) =>
         FindQuestion(piece) ?? (OtherObjectListForReportCard.Contains(piece) ? helpObjectDetailsList.Find(question => !question.IsWrongClick) : null);
 
+    /// <summary>A piece that belongs nowhere counts once, however often it is tried.</summary>
+    internal void CountWrong(SceneObject piece)
+    {
+        FindTriedQuestion(piece)?.CountWrong();
+        OtherObjectListForReportCard.Remove(piece);
+    }
+
     /// <summary>The child touched something: the hint is over, and comes later from now on.</summary>
     public void DisableHelp()
     {

@@ -9,8 +9,8 @@ public sealed partial class ActivityView
     /// <summary>Seconds in which the instruction can be asked for once.</summary>
     const float HearAgain = 2;
 
-    /// <summary>The same for the name of a piece.</summary>
-    const float BetweenNames = .5f;
+    /// <summary>The same for the name of a piece; who counts is quicker.</summary>
+    internal const float BetweenNames = .6f, BetweenNumbers = .5f;
 
     double askedAt = -HearAgain, tappedAt = -BetweenNames;
 
@@ -73,9 +73,9 @@ public sealed partial class ActivityView
 
     /// <summary>Says the name of what the child has tapped, unless another one has only just begun: nobody understands two at once.</summary>
     /// <returns>whether it is said</returns>
-    public bool SayTapped(string word)
+    public bool SayTapped(string word, float atLeastAfter = BetweenNumbers)
     {
-        if (Model.isDragObject || World.Clock.Now < tappedAt + BetweenNames) return false;
+        if (Model.isDragObject || World.Clock.Now < tappedAt + atLeastAfter) return false;
         tappedAt = World.Clock.Now;
         Speak(word);
         callMotivationSoundifidle();

@@ -66,7 +66,7 @@ public static class ModeTable
         new(40, "Mode40", 0, "txt_mode40", null, Apart | WholeScreen | SpeaksItself | NoReplay | NoNext) { Pictures = PictureChoice.None, HintAfter = 1.5f, RepeatAfter = 0 },
         new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 2 },
-        new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None },
+        new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 2] },
         new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1], HintAfter = 2 },
         new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { Pictures = PictureChoice.None, HintAfter = 2, HintLater = Never },
         new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },

@@ -7,21 +7,35 @@ namespace Pemko.Game.Modes;
 /// <summary>What all boards on which lines are drawn have in common: they fill both columns, pop in block by block and flash at the end.</summary>
 public abstract class LineMode : Mode
 {
+    /// <summary>Lines that stay are glad by themselves, before all flash.</summary>
+    const float AfterKeptLine = .8f;
+
     protected LineBoard Board => Object.Need<LineBoard>();
 
     IEnumerable<SceneObject> Blocks => Board.Questions.Concat(Board.Answers);
 
+    /// <summary>The blocks of a row pop up together; else one column comes after the other.</summary>
+    protected virtual bool ComesInRows => false;
+
     public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
     {
-        if (!IsLevelCompleted) return;
+        if (IsLevelCompleted) CallAfter(Board.KeepsLines ? AfterKeptLine : 0, Celebrate);
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation()
+    {
+        foreach (var line in Object.GetInChildren<Ribbon>()) line.Vanish();
+        return BoardMotion.PopOut(Blocks);
+    }
+
+    protected virtual void Celebrate()
+    {
         foreach (var block in Blocks)
         {
             block.AnimateScale(1, .1f).Ease(Ease.BackOut);
             World.Effects.Spawn("Flash", block);
         }
     }
-
-    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Blocks);
 
     /// <summary>Gives each item a block in both columns, in different orders, and asks for the line between them.</summary>
     /// <param name="word">What is said when the two are joined.</param>
@@ -41,9 +55,9 @@ public abstract class LineMode : Mode
             answer(Board.Answers[i], answers[i]);
         }
         foreach (var item in questions) Ask(Board.Questions[questions.IndexOf(item)], Board.Answers[answers.IndexOf(item)], word?.Invoke(item));
-        var shown = Board.Questions.Take(count).Concat(Board.Answers.Take(count)).ToList();
+        List<SceneObject> left = [.. Board.Questions.Take(count)], right = [.. Board.Answers.Take(count)], shown = [.. left, .. right];
         foreach (var block in Blocks) (block.Active, block.Scale) = (shown.Contains(block), default);
-        StartRoutine(BoardMotion.PopIn(shown));
+        foreach (var column in ComesInRows ? [left, right] : new[] { shown }) StartRoutine(BoardMotion.PopIn(column));
     }
 
     protected static Picture PictureOf(SceneObject block) => block.Need<Picture>("green_border/Content/Ans");

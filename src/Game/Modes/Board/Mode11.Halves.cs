@@ -14,6 +14,12 @@ public sealed partial class Mode11
     /// <summary>Shows in the middle of the board what two halves make.</summary>
     public SceneObject CenterImageObj { get; set; } = null!;
 
+    public override IEnumerator<Wait> OnDestroyAnimation()
+    {
+        if (CenterImageObj.Active) StartRoutine(BoardMotion.PopOut([CenterImageObj]));
+        return base.OnDestroyAnimation();
+    }
+
     public override void OnMatched(SceneObject from, SceneObject to)
     {
         if (Row.Id != 27) return;

@@ -9,6 +9,8 @@ public sealed partial class Mode11 : LineMode
 {
     const int Patterns = 14;
 
+    protected override bool ComesInRows => true;
+
     public override void SetUp()
     {
         if (Row.Id == 11) setUIForMode11();

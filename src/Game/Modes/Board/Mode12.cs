@@ -50,7 +50,7 @@ public sealed class Mode12 : TrayMode
         card.Need("Text").Active = isBlank;
         var picture = card.Need("Image");
         (picture.Active, picture.Size, picture.Need<Picture>().Sprite) = (!isBlank, PictureSize, row[index]);
-        if (isBlank) card.Need<DropZone>().dragDropValue = "Ans_" + ActivityModel.IdOf(row[index]);
+        card.Need<DropZone>().dragDropValue = (isBlank ? "Ans_" : "") + ActivityModel.IdOf(row[index]);
     }
 
     /// <summary>The first long row since the game was started lacks two pictures, later ones one or two, and a short one always one.</summary>

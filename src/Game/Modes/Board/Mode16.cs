@@ -40,7 +40,7 @@ public sealed class Mode16 : Mode
     /// <summary>A tap on a bucket.</summary>
     public void OnButtonClick_1(SceneObject ClickObjName)
     {
-        if (!Host.isanimationRunning) Host.SayTapped(ClickObjName.Name.ToLowerInvariant());
+        if (!Host.isanimationRunning) Host.SayTapped(ClickObjName.Name.ToLowerInvariant(), ActivityView.BetweenNames);
     }
 
     public override void OnPlaced(SceneObject answer, SceneObject target)
