@@ -72,7 +72,7 @@ public sealed class EffectPool : IDisposable
         while (queue.TryDequeue(out var resting))
             if (resting.Exists()) return resting;
         var effect = new SceneObject(name, Root, active: false) { IsGuest = true }.Add<Effect>();
-        (effect.Recipe, effect.Lender) = (name, this);
+        (effect.Recipe, effect.Lender, effect.IsClipped) = (name, this, false);       // sparks fly beyond what they lie on
         return effect;
     }
 

@@ -37,7 +37,8 @@ public sealed partial class CSVDataReader : Singleton<CSVDataReader>
     {
         launchCount = Stored.GetInt("launchCount") + 1;
         Stored.SetInt("launchCount", launchCount);
-        foreach (var first in (string[])["IsFirstTime_Mode1", "IsFirstTime_Mode3", "IsFirstTime_Mode8", "IsFirstTimeBlank_Mode12"]) Stored.SetInt(first, 0);
+        if (launchCount == 1)
+            foreach (var first in (string[])["IsFirstTime_Mode1", "IsFirstTime_Mode3", "IsFirstTime_Mode8", "IsFirstTimeBlank_Mode12"]) Stored.SetInt(first, 0);
         numberCountLimit = Stored.GetInt("numberCountLimit") > 15 ? 30 : 15;
         ParseLangDetailsFile_mode23();
         numberList.AddRange(Numbers);

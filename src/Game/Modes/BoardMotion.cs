@@ -5,12 +5,15 @@ namespace Pemko.Game.Modes;
 /// <summary>How the pieces of every board come and go.</summary>
 static class BoardMotion
 {
+    /// <summary>Pieces wait until their tray is there.</summary>
+    internal const float BeforePieces = .6f;
+
     const float Before = .3f, Between = .1f, InSeconds = .5f, OutSeconds = .3f;
 
     /// <summary>One after the other they pop up.</summary>
-    internal static IEnumerator<Wait> PopIn(IReadOnlyList<SceneObject> pieces)
+    internal static IEnumerator<Wait> PopIn(IReadOnlyList<SceneObject> pieces, float before = Before)
     {
-        yield return Wait.Seconds(Before);
+        yield return Wait.Seconds(before);
         foreach (var piece in pieces)
         {
             piece.AnimateScale(1, InSeconds).Delay(Between).Ease(Ease.BackOut);

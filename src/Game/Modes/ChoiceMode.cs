@@ -30,6 +30,7 @@ public abstract class ChoiceMode : Mode
     {
         IsCorrectFound = true;
         card.Need("Img_check/Image").Active = true;
+        if (card.Find("Img_check/Text") is { } unticked) unticked.Active = false;
         card.Need<Card>().Look = CardLook.Right;
         World.Effects.Spawn("correct_mode2", card);
         Host.Play(Activity.correctClip);

@@ -12,9 +12,13 @@ public abstract class CutPictureMode : TrayMode
 
     protected Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize, Filled);
 
+    /// <summary>Four pictures beside each other, not in a square.</summary>
+    protected virtual bool StandsInRow => false;
+
     public override void SetUp()
     {
-        if (Activity.modeSpriteList.Count > 4) PutTrayBelow();
+        if (Activity.modeSpriteList.Count > 4) PutTrayBelow(3, new(228, 164));
+        else if (StandsInRow) PutTrayBelow(4, new(169, 190));
         Host.SetTicks(Activity.modeSpriteList.Count);
         var targets = Activity.modeSpriteList.ToDictionary(picture => picture, AddPicture);
         var inTray = targets.Keys.ToList();
@@ -53,11 +57,11 @@ public abstract class CutPictureMode : TrayMode
         return shown;
     }
 
-    /// <summary>Many pictures take the whole width.</summary>
-    void PutTrayBelow()
+    /// <summary>The pictures take the whole width.</summary>
+    void PutTrayBelow(int columns, Vector2 cell)
     {
         var (grid, tray) = (gridLayoutGroup.Object, AnsBg);
-        (grid.AnchoredPosition, grid.Size, gridLayoutGroup.Columns, gridLayoutGroup.CellSize) = (new(0, 62), new(718, 340), 3, new(228, 164));
+        (grid.AnchoredPosition, grid.Size, gridLayoutGroup.Columns, gridLayoutGroup.CellSize) = (new(0, 62), new(718, 340), columns, cell);
         (tray.AnchoredPosition, tray.Size, targetContent.Columns, targetContent.CellSize) = (new(0, -170), new(718, 106), 6, new(116, 100));
     }
 }

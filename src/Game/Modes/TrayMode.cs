@@ -12,11 +12,11 @@ public abstract class TrayMode : Mode
     /// <summary>The part of its cell that a picture in the tray takes.</summary>
     const float FilledInTray = .94f;
 
-    /// <summary>Where the places stand when the tray has gone.</summary>
-    static readonly Vector2 alone = new(0, 5);
-
     protected List<SceneObject> Places { get; } = [];
     protected List<SceneObject> Pieces { get; } = [];
+
+    /// <summary>Where the places stand when the tray has gone.</summary>
+    protected virtual Vector2 PlaceAlone => new(0, 5);
 
     /// <summary>One place.</summary>
     public SceneObject TempLate { get; set; } = null!;
@@ -34,7 +34,7 @@ public abstract class TrayMode : Mode
         if (Obj != null && Host.FindQuestion(Obj)?.EndObject is { } place) Fill(place);
         if (!IsLevelCompleted) return;
         AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
-        gridLayoutGroup.Object.AnimateAnchoredPosition(alone, .6f).Delay(.8f).Ease(Ease.CubicInOut);
+        gridLayoutGroup.Object.AnimateAnchoredPosition(PlaceAlone, .6f).Delay(.8f).Ease(Ease.CubicInOut);
     }
 
     public override void OnPlaced(SceneObject answer, SceneObject target) => BoardMotion.BeGlad(answer);
@@ -56,7 +56,7 @@ public abstract class TrayMode : Mode
     protected void Appear()
     {
         StartRoutine(BoardMotion.PopIn(Places));
-        StartRoutine(BoardMotion.PopIn(Pieces));
+        StartRoutine(BoardMotion.PopIn(Pieces, BoardMotion.BeforePieces));
         AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
     }
 

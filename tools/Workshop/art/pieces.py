@@ -8,7 +8,7 @@ def nine(name, body, box, border): save(name, body, box); BORDERS[name] = border
 def card(face, edge, rim=None, s=120, r=26):
     o = rrect(-1, 5, s+2, s+6, r+1, BARK, opacity=.13)+rrect(0, 6, s, s, r, edge)+rrect(0, 0, s, s, r, rim or face)
     return o+(rrect(7, 7, s-14, s-14, r-7, face) if rim else '')
-for name, a in dict(card=(MILK, SAND), **{'card-picked': (MILK, C['sun'][2], C['sun'][0]), 'card-right': ('#f4ffe9', C['leaf'][2], C['leaf'][0]), 'card-wrong': ('#fff1ee', C['berry'][2], C['berry'][0]), 'card-target': ('#fff4dc', '#e0bd82', '#f4d9a6')}).items():
+for name, a in dict(card=(MILK, SAND), **{'card-picked': (MILK, C['sun'][2], C['sun'][0]), 'card-right': ('#e7ffd5', C['leaf'][2], C['leaf'][0]), 'card-wrong': ('#fff1ee', C['berry'][2], C['berry'][0]), 'card-target': ('#fff4dc', '#e0bd82', '#f4d9a6')}).items():
     nine(name, card(*a), (-1, 0, 121, 131), [32, 32, 32, 42])
 # the big board the games are played on: the same frame as the little board the characters carry
 o = rrect(0, 10, 200, 190, 40, BARK, opacity=.13)+rrect(0, 8, 200, 186, 40, '#cf7417')+rrect(0, 0, 200, 186, 40, '#ffb347')+rrect(4, 3, 192, 60, 36, '#ffc670')+rrect(4, 7, 192, 175, 36, '#ffb347')

@@ -70,7 +70,7 @@ public sealed class Mode1 : LineMode
         World.Preferences.SetInt(done, 1);
     }
 
-    /// <summary>Since the game was started. It shows capitals first.</summary>
+    /// <summary>It shows capitals; later ones show what chance brings.</summary>
     bool IsFirstBoard()
     {
         var known = $"IsFirstTime_Mode{Row.Id}";

@@ -15,6 +15,9 @@ public sealed class Mode12 : TrayMode
 
     static int Count => Activity.modeImageSize.imageCount;
 
+    /// <summary>The washing line stays, and so does what hangs on it.</summary>
+    protected override Vector2 PlaceAlone => gridLayoutGroup.Object.AnchoredPosition;
+
     Vector2 PictureSize => CataloguePicture.Fit(gridLayoutGroup.CellSize);
 
     public override void SetUp()
@@ -53,7 +56,7 @@ public sealed class Mode12 : TrayMode
         card.Need<DropZone>().dragDropValue = (isBlank ? "Ans_" : "") + ActivityModel.IdOf(row[index]);
     }
 
-    /// <summary>The first long row since the game was started lacks two pictures, later ones one or two, and a short one always one.</summary>
+    /// <summary>The first long row lacks two pictures, later ones one or two, and a short one always one.</summary>
     static int ChooseBlanks()
     {
         const string First = "IsFirstTimeBlank_Mode12", Single = "isSingleBlankdone", Multiple = "isMultipleBlankdone";

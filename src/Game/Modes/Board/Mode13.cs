@@ -11,6 +11,10 @@ namespace Pemko.Game.Modes.Board;
 public sealed class Mode13 : TrayMode
 {
     const int Questions = 4;
+
+    /// <summary>A bus that was named before pictures bore the names of their shapes.</summary>
+    const string OldBus = "vehicle37";
+
     const float Filled = .82f;
 
     /// <summary>Named after the shapes that they show.</summary>
@@ -33,6 +37,7 @@ public sealed class Mode13 : TrayMode
             Show(piece.Need<Picture>("img"), picture, asShape: !IsShapeDown);
         }
         AskForPlaces();
+        if (pictures.Count == Questions) AddPiece("", ShapesList.Find(shape => !pictures.Exists(picture => ShapeOf(picture) == shape)), PieceSize);       // one fits nowhere, always
         Appear();
     }
 
@@ -54,14 +59,20 @@ public sealed class Mode13 : TrayMode
     {
         shown.Sprite = picture;
         if (!asShape) return;
-        var parts = ActivityModel.IdOf(picture).Split('_');
-        if (ShapesList.Find(shape => NameComparer.IsSame(ActivityModel.IdOf(shape), parts[0])) is not { } found)
+        if (ShapeOf(picture) is not { } shape)
         {
-            World.Log.Error($"there is no shape {parts[0]}");
+            World.Log.Error($"there is no shape for {picture}");
             return;
         }
-        shown.Sprite = found;
-        if (parts[^1].Contains('h', StringComparison.OrdinalIgnoreCase)) shown.Object.Rotation = 90;
-        else if (parts[^1].Contains('b', StringComparison.OrdinalIgnoreCase)) shown.Object.Scale = new(1, -1);
+        shown.Sprite = shape;
+        var lies = ActivityModel.IdOf(picture).Split('_')[^1];
+        if (lies.Contains('h', StringComparison.OrdinalIgnoreCase)) shown.Object.Rotation = 90;
+        else if (lies.Contains('b', StringComparison.OrdinalIgnoreCase)) shown.Object.Scale = new(1, -1);
+    }
+
+    string? ShapeOf(string picture)
+    {
+        var name = ActivityModel.IdOf(picture).Split('_')[0];
+        return ShapesList.Find(shape => NameComparer.IsSame(ActivityModel.IdOf(shape), NameComparer.IsSame(name, OldBus) ? "Rectangle" : name));
     }
 }

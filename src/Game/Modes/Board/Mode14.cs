@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Layouts;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 
@@ -14,6 +15,8 @@ public sealed class Mode14 : CutPictureMode
     /// <summary>The forms by their number in the catalogue, from 1 on. Each has its outline beside it.</summary>
     [ResourceName("Texture")]
     public List<string> ShapeImageList { get; set; } = [];
+
+    protected override bool StandsInRow => Activity.modeImageSize.layoutType == LayoutType.horizontal;
 
     protected override void Complete(SceneObject target)
     {

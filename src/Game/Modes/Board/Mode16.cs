@@ -34,7 +34,6 @@ public sealed class Mode16 : Mode
         colornameList.AddRange(colours.Union(Activity.colorCodeList.Select(code => code.colorName), NameComparer.Instance).Take(Buckets));
         for (int i = 0; i < colornameList.Count; i++) buckets.Add(Paint(imageData.Children[i], colornameList[i]));
         for (int i = 0; i < pictures.Count; i++) AddPicture(pictures[i], colours[i]);
-        StartRoutine(BoardMotion.PopIn([.. buckets, .. cells]));
     }
 
     /// <summary>A tap on a bucket.</summary>
@@ -51,8 +50,6 @@ public sealed class Mode16 : Mode
         answer.Need<DragStart>().beforeParent?.AnimateScale(0, .3f).Ease(Ease.BackIn);
     }
 
-    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([.. buckets, .. cells]);
-
     void MakeRoomForMany()
     {
         (gridLayoutGroup.CellSize, gridLayoutGroup.Object.AnchoredPosition) = (new(169, 137), new(0, 84));
@@ -66,14 +63,13 @@ public sealed class Mode16 : Mode
         if (code == null) World.Log.Error($"there is no bucket for the colour {colour}");
         bucket.Need<DropZone>().dragDropValue = bucket.Name = colour;
         bucket.Need<Picture>("Image").Tint = bucket.Need<Picture>("mask").Tint = code?.colorCode ?? Color.White;
-        bucket.Scale = Vector2.Zero;
         return bucket;
     }
 
     void AddPicture(string picture, string colour)
     {
         var cell = TempLate.Copy(gridLayoutGroup.Object);
-        (cell.Name, cell.Scale, cell.Active) = (colour, Vector2.Zero, true);
+        (cell.Name, cell.Active) = (colour, true);
         cells.Add(cell);
         var shown = cell.Need("Image");
         shown.Name = "Ans_" + cells.Count.ToString(CultureInfo.InvariantCulture);

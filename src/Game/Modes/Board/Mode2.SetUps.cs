@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Layouts;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -11,9 +12,17 @@ public sealed partial class Mode2
     /// <summary>Sizes of the other cards, in percent of the largest.</summary>
     static readonly int[] fewSizes = [80, 54, 35], manySizes = [82, 69, 56, 43, 30];
 
+    /// <summary>Lengths of a picture for which none were drawn.</summary>
+    static readonly int[] cutLengths = [90, 82, 75, 72];
+
+    /// <summary>Four cards in a row aren't higher than this.</summary>
+    const float RowHeight = 260;
+
     static List<string> Pictures => Activity.modeSpriteList;
 
     static int Count => Activity.modeImageSize.imageCount;
+
+    static bool IsVertical => Activity.modeImageSize.layoutType == LayoutType.vertical;
 
     public override void SetUp()
     {
@@ -41,7 +50,7 @@ public sealed partial class Mode2
     /// <summary>All cards show the same but one.</summary>
     void SetUpUIForMode5()
     {
-        Arrange(Count >= 8 ? 4 : 2, 2);
+        ArrangeByFour(inRow: IsVertical);
         DealWithOneOther(Pictures[0], Pictures[^1]);
     }
 
@@ -49,8 +58,19 @@ public sealed partial class Mode2
     void SetUpUIForMode21()
     {
         Pictures.Shuffle();
-        Arrange(Count >= 8 ? 4 : 2, 2);
+        ArrangeByFour(inRow: true);
         DealWithOneOther(Pictures[0], Pictures[^1]);
+    }
+
+    /// <summary>Eight cards stand in two rows, four in one or in a square.</summary>
+    void ArrangeByFour(bool inRow)
+    {
+        if (Count >= 8 || !inRow) Arrange(Count >= 8 ? 4 : 2, 2);
+        else
+        {
+            Arrange(4, 1);
+            gridLayoutGroup.CellSize = gridLayoutGroup.CellSize with { Y = RowHeight };
+        }
     }
 
     void DealWithOneOther(string usual, string other)
@@ -67,6 +87,7 @@ public sealed partial class Mode2
         var lengths = CSVDataReader.Instance!.imageSize_mode7.Select(text => float.Parse(text, CultureInfo.InvariantCulture)).ToList();
         var whole = OwnSize(Pictures[0]);
         bool isTall = whole.Y > whole.X;
+        if (lengths.Count < Pictures.Count && Pictures.TrueForAll(picture => picture == Pictures[0])) lengths = [.. cutLengths.Select(share => Math.Max(whole.X, whole.Y) * share / 100)];
         var sizes = lengths.Count < Pictures.Count ? Pictures.ConvertAll(OwnSize) : lengths.ConvertAll(length => isTall ? whole with { Y = length } : whole with { X = length });
         Arrange(isTall ? 4 : 2, isTall ? 1 : 2);
         var longest = sizes.MaxBy(size => size.Length());
@@ -89,7 +110,8 @@ public sealed partial class Mode2
     void SetUpUIForMode18(string asked)
     {
         Pictures.Shuffle();
-        Arrange(Count >= 6 ? 3 : 2, 2);
+        if (Count >= 6) Arrange(3, 2);
+        else ArrangeByFour(inRow: !IsVertical);
         Deal(Pictures.Count, Pictures.IndexOf(asked), i => (Pictures[i], PictureSize));
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Board;
 
@@ -23,7 +24,10 @@ public sealed partial class Mode2 : ChoiceMode
 
     public void OnModeButtonClick(SceneObject card) => Choose(card);
 
-    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(cards);
+    /// <summary>The animal that was found stays.</summary>
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Row.Id == 23 ? [] : cards);
+
+    protected override void OnDisabled() => BackgroundMusicController.Instance._Vocals?.Stop();
 
     protected override void Find(SceneObject card)
     {

@@ -34,6 +34,8 @@ public sealed class Mode4 : TrayMode
         if (IsLevelCompleted) World.Effects.Spawn("board_particles", gridLayoutGroup.Object);
     }
 
+    public override IEnumerator<Wait> OnDestroyAnimation() { yield break; }
+
     void AddRow(int index, string count)
     {
         var row = AddPlace((index + 1).ToString(CultureInfo.InvariantCulture));

@@ -50,7 +50,7 @@ public sealed class Mode6 : CutPictureMode
     protected override void Complete(SceneObject target)
     {
         target.Need<Picture>().FillAmount = 1;
-        target.Need("Image_1").Active = false;
+        target.Need("Image_1/Image").Active = false;
     }
 
     /// <summary>The whole picture lies behind a window as large as the half.</summary>

@@ -38,7 +38,8 @@ public sealed class Mode8 : Mode
         for (int i = 0; i < missing.Count; i++) FillAnswer(answers[i], ids[missing[i]]);
         foreach (int i in missing.Order()) Ask(answers[missing.IndexOf(i)], boxes[i], ids[i].ToUpperInvariant());
         AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
-        StartRoutine(BoardMotion.PopIn([.. boxes, .. answers]));
+        StartRoutine(BoardMotion.PopIn(boxes));
+        StartRoutine(BoardMotion.PopIn(answers, BoardMotion.BeforePieces));
     }
 
     /// <summary>Whoever is tapped says its name.</summary>
