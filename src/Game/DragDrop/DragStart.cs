@@ -28,6 +28,9 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     /// <summary>So far above the finger it hangs, where small hands would hide it.</summary>
     public float Lift { get; set; }
 
+    /// <summary>The effect on it when it is picked up.</summary>
+    public string PickUpEffect { get; set; } = "Dragselect";
+
     /// <summary>The effect on it when another place refuses it.</summary>
     public string Refusal { get; set; } = "Drag_wrong";
 
@@ -86,7 +89,7 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();
         Carried.Take(Object, Hold(pointer), Larger);
         Show(false);
-        World.Effects.Spawn("Dragselect", Carried.Look);
+        World.Effects.Spawn(PickUpEffect, Carried.Look);
         Host.Play(Model.pickUpClip);
     }
 

@@ -20,6 +20,9 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     /// <summary>Beside the middle of that place.</summary>
     public Vector2 EndPoint { get; set; }
 
+    /// <summary>The effect on that place when the piece has arrived.</summary>
+    public string Effect { get; set; } = "DragDrop_ribbon";
+
     /// <summary>The piece needn't be let go: it is enough to bring it here.</summary>
     public bool TakesHovering { get; set; }
 
@@ -85,7 +88,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
         piece.AnimateScale(1, SlideSeconds).Ease(Ease.QuadOut);
         piece.AnimateRotation(0, SlideSeconds).Ease(Ease.QuadOut);
         yield return Wait.Seconds(SlideSeconds);
-        World.Effects.Spawn("DragDrop_ribbon", Place ?? Object);
+        World.Effects.Spawn(Effect, Place ?? Object);
         Host.Play(ActivityModel.Instance!.dragDropClip);
         Host.Mode?.OnPlaced(piece, Object);
         yield return Wait.Seconds(RestSeconds);

@@ -67,7 +67,7 @@ public abstract partial class LineBlock
         foreach (var block in Board.KeepsLines ? [from] : new[] { from, this })
         {
             Host.StartRoutine(Host.WrongAnimation(block.Object, WrongAfter));
-            World.Effects.Spawn("countMatch_wrong", block.Object);
+            World.Effects.Spawn(Board.WrongEffect, block.Object);
         }
         Host.ShakeHead();
         Host.callMotivationSoundifidle();

@@ -15,6 +15,9 @@ public sealed class LineBoard : Component
     /// <summary>Lines between partners stay until the board goes, and the next one may begin at once. Else they only show for a while what belongs together.</summary>
     public bool KeepsLines { get; set; }
 
+    /// <summary>The effect on two blocks that don't belong together.</summary>
+    public string WrongEffect { get; set; } = "countMatch_wrong";
+
     /// <summary>The text on a matched block grows by this.</summary>
     public float MatchedTextScale { get; set; } = 1;
 

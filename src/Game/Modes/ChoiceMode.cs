@@ -9,6 +9,9 @@ public abstract class ChoiceMode : Mode
 {
     HelpObjectDetails question = new();
 
+    /// <summary>The effect on the right card.</summary>
+    protected virtual string Joy => "correct_mode2";
+
     public bool IsCorrectFound { get; private set; }
 
     /// <summary>The right card.</summary>
@@ -32,7 +35,7 @@ public abstract class ChoiceMode : Mode
         card.Need("Img_check/Image").Active = true;
         if (card.Find("Img_check/Text") is { } unticked) unticked.Active = false;
         card.Need<Card>().Look = CardLook.Right;
-        World.Effects.Spawn("correct_mode2", card);
+        World.Effects.Spawn(Joy, card);
         Host.Play(Activity.correctClip);
         Host.Solve(card);
     }
@@ -41,6 +44,7 @@ public abstract class ChoiceMode : Mode
     {
         question.CountWrong();
         Host.PutOffHint();
+        Host.ArmHintAfterTry(CorrectObj!);
         Host.callMotivationSoundifidle();
         World.Effects.Spawn("countMatch_wrong", card);
         Host.ShakeHead();

@@ -22,6 +22,8 @@ public sealed class Mode9 : ChoiceMode
     /// <summary>One thing of a pile.</summary>
     public SceneObject TempLate { get; set; } = null!;
 
+    protected override string Joy => "correct_mode";
+
     public override void SetUp() => SetUpUIForMode9(Host.RandomId == 1);
 
     /// <summary>A tap on one of them.</summary>
@@ -34,7 +36,7 @@ public sealed class Mode9 : ChoiceMode
         var things = pile.Need("Pile").Children.ToList();
         things.Shuffle();
         int half = things.Count / 2;
-        Beat.Begin(things[..half], things[half..], 1.08f);
+        Beat.Begin(things[..half], things[half..], 1.05f);
     }
 
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([Content_1, Content_2]);

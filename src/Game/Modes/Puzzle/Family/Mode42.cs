@@ -87,11 +87,12 @@ public sealed class Mode42 : Mode
     public override void OnHintShown(HelpObjectDetails question)
     {
         var cell = question.EndObject!.AnchoredPosition;
-        (glowBox.AnchoredPosition, glowBox.Active) = (cell, true);
-        glowBox.Scale = Vector2.One;
-        glowBox.AnimateScale(1.05f, .5f).Ease(Ease.SineInOut).PingPong();
         Grow(helpArrow_V, cell with { Y = helpArrow_V.AnchoredPosition.Y }, new(24, helpArrow_V.AnchoredPosition.Y - cell.Y - HalfCell));
-        Grow(helpArrow_H, cell with { X = helpArrow_H.AnchoredPosition.X }, new(cell.X - helpArrow_H.AnchoredPosition.X - HalfCell, 24));
+        Grow(helpArrow_H, cell with { X = helpArrow_H.AnchoredPosition.X }, new(cell.X - helpArrow_H.AnchoredPosition.X - HalfCell, 24)).OnComplete(() =>
+        {
+            (glowBox.AnchoredPosition, glowBox.Scale, glowBox.Active) = (cell, Vector2.One, true);
+            glowBox.AnimateScale(1.05f, .5f).Ease(Ease.SineInOut).PingPong();
+        });
     }
 
     public override void OnHintHidden()
@@ -109,10 +110,10 @@ public sealed class Mode42 : Mode
         if (LevelCount == 1 && FamilySwitch.Hints.IsOn) Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
     }
 
-    static void Grow(SceneObject arrow, Vector2 from, Vector2 size)
+    static Animation Grow(SceneObject arrow, Vector2 from, Vector2 size)
     {
         (arrow.AnchoredPosition, arrow.Size, arrow.Active) = (from, Vector2.Min(size, new(24)), true);
-        arrow.AnimateSize(size, .5f);
+        return arrow.AnimateSize(size, .5f);
     }
 
     /// <summary>A child meets all stickers before one comes again.</summary>

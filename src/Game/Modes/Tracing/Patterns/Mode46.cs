@@ -110,7 +110,7 @@ public sealed partial class Mode46 : Mode
             Reach(to, i);
             yield return Wait.Seconds(1 - SegmentSeconds);
         }
-        yield return Wait.Seconds(.5);
+        yield return Wait.Seconds(1);
     }
 
     /// <summary>A line that is shown has come to its balloon.</summary>
@@ -132,7 +132,7 @@ public sealed partial class Mode46 : Mode
         foreach (var line in new[] { _gridOfGeneratedPattern.Line, _gridOfUserPattern.Line }) Colour(line, right);
         yield return Wait.Seconds(.5);
         (_gridOfGeneratedPattern.Line.Points, _gridOfUserPattern.Line.Points) = ([], []);
-        Play(_patternComplete);
+        CallAfter(.5f, () => Play(_patternComplete));
         foreach (var balloon in Drawing.Chain)
         {
             balloon.PlayAnimation("PopExit_After_Scale");
