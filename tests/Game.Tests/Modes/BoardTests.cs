@@ -1,5 +1,7 @@
 using System.Numerics;
+using Pemko.Engine.Controls;
 using Pemko.Engine.Layout;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Sound;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
@@ -32,6 +34,41 @@ public class BoardTests
         }
 
         Assert.Equal(heard, child.Stage.TakeSounds().Where(sound => sound.Group == SoundGroup.Voice).Select(sound => sound.Clip[(sound.Clip.LastIndexOf('/') + 1)..]));
+    }
+
+    /// <summary>By the words that a family reads and by what it sees on the cards, four boards of each kind.</summary>
+    [Theory]
+    [InlineData(2, "biggest", "smallest")]
+    [InlineData(7, "longest", "shortest")]
+    [InlineData(9, "more", "fewer")]
+    public void The_card_that_the_title_asks_for_is_the_right_one(int mode, string most, string least)
+    {
+        using var child = new ActivityPlayer(mode);
+        for (int i = 0; i < 4; i++)
+        {
+            child.Play(mode);
+            bool isMost = child.Host.Header.Text.Text.Contains(most);
+            Assert.NotEqual(isMost, child.Host.Header.Text.Text.Contains(least));
+            var right = child.Open[0].StartObject!;
+            var cards = right.Parent!.Children.Where(card => card.Active && card.Get<Button>() != null).OrderBy(Seen).ToList();
+            Assert.Same(isMost ? cards[^1] : cards[0], right);
+        }
+
+        static float Seen(SceneObject card) => card.Find("Pile")?.Children.Count ?? card.Need("Image").Size.Length();
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(10)]
+    public void A_group_has_as_many_pictures_as_its_number_says(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        foreach (var question in child.Open)
+        {
+            var group = question.StartObject!.Find("green_border/Content/ImageContent") ?? question.EndObject!.Parent!.Need("Row/ImageContent");
+            var number = question.StartObject!.Get<DragStart_Line>()?.dragStartValue ?? question.StartObject!.Need<DragStart>().dragStartValue;
+            Assert.Equal(number, group.Children.Count.ToString());
+        }
     }
 
     [Fact]
