@@ -8,7 +8,8 @@ namespace Pemko.Game.DragDrop;
 /// </summary>
 public abstract class Grabbable : OneFinger
 {
-    static readonly Vector2 lift = new(0, 13);
+    /// <summary>From the finger to the middle of the picture.</summary>
+    protected static readonly Vector2 lift = new(0, 13);
 
     Carried? carried;
 

@@ -40,6 +40,7 @@ public sealed partial class SuperMarketMode_MainContent
     void StopHelp()
     {
         CancelCall(HandHelp);
-        Host.DisableHelp();
+        Host.PutOffHint();
+        Host.callMotivationSoundifidle();
     }
 }

@@ -7,7 +7,7 @@ namespace Pemko.Game.Modes.Puzzle.Shop;
 
 public sealed partial class SuperMarketMode_MainContent
 {
-    const float WalkSeconds = 3.7f, LastStep = 30, LastStepSeconds = .5f, DoorSeconds = 1.2f;
+    const float WalkSeconds = 3.7f, LastStep = 30, LastStepSeconds = .5f, DoorSeconds = 2;
 
     /// <summary>From the middle of the trolley to Pemko's tail.</summary>
     const float BehindTrolley = 330;
@@ -39,6 +39,9 @@ public sealed partial class SuperMarketMode_MainContent
         assortment = new(currentItemToCollect);
         itemParent.Sprite = "modebundle_39/" + assortment.AnyRight();
         FillBelts();
+        Pemko.Cheers.Shuffle();
+        Pemko.Refusals.Shuffle();
+        MultiUserController.Instance.SetCurrentChildValue("isShopingCartMode_HelpCompleted", "1", true, false);
         foreach (var part in Dots.Append(animBubble)) part.Scale = Vector2.Zero;
         StartRoutine(InitModeDetails());
     }

@@ -67,12 +67,11 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     }
 
     /// <summary>A thing was let go.</summary>
-    internal void LetGo(Draggable_Mode49 thing, Vector2 place, Vector2 size)
+    internal void LetGo(Draggable_Mode49 thing, Vector2 place, Vector2 size, Vector2 finger)
     {
-        bool isInTrolley = Overlaps(place, size);
         Host.isanimationRunning = true;
-        if (isInTrolley && thing.dragStartValue == currentItemToCollect) StartRoutine(PutIntoTrolley(thing, place));
-        else StartRoutine(FlyBack(thing.Object, place, isInTrolley));
+        if (Overlaps(place, size) && thing.dragStartValue == currentItemToCollect) StartRoutine(PutIntoTrolley(thing, place));
+        else StartRoutine(FlyBack(thing.Object, place, Overlaps(finger, Vector2.Zero)));
     }
 
     void FillBelts()
@@ -164,8 +163,8 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         bool isOdd = QuestionCompleteCount % 2 == 1;
         if (!InEnglish && !isOdd) return;
         if (InEnglish && isOdd) SayShape();
-        else GamePlaySounds.Instance.PlayMotivationSound(0);
         Pemko.BeGlad();
+        if (!InEnglish || !isOdd) GamePlaySounds.Instance.PlayMotivationSound(0);       // after his cheer
     }
 
     void SayShape()
