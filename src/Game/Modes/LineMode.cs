@@ -14,6 +14,9 @@ public abstract class LineMode : Mode
 
     IEnumerable<SceneObject> Blocks => Board.Questions.Concat(Board.Answers);
 
+    /// <summary>What belongs together.</summary>
+    protected List<SceneObject[]> Partners { get; } = [];
+
     /// <summary>The blocks of a row pop up together; else one column comes after the other.</summary>
     protected virtual bool ComesInRows => false;
 
@@ -54,7 +57,12 @@ public abstract class LineMode : Mode
             Board.Answers[i].Need<DropZone_Line>().dragDropValue = answers[i];
             answer(Board.Answers[i], answers[i]);
         }
-        foreach (var item in questions) Ask(Board.Questions[questions.IndexOf(item)], Board.Answers[answers.IndexOf(item)], word?.Invoke(item));
+        foreach (var item in questions)
+        {
+            var (from, to) = (Board.Questions[questions.IndexOf(item)], Board.Answers[answers.IndexOf(item)]);
+            Partners.Add([from, to]);
+            Ask(from, to, word?.Invoke(item));
+        }
         List<SceneObject> left = [.. Board.Questions.Take(count)], right = [.. Board.Answers.Take(count)], shown = [.. left, .. right];
         foreach (var block in Blocks) (block.Active, block.Scale) = (shown.Contains(block), default);
         foreach (var column in ComesInRows ? [left, right] : new[] { shown }) StartRoutine(BoardMotion.PopIn(column));

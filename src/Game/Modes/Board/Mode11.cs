@@ -8,6 +8,7 @@ namespace Pemko.Game.Modes.Board;
 public sealed partial class Mode11 : LineMode
 {
     const int Patterns = 14;
+    const float BetweenPairs = .45f;
 
     protected override bool ComesInRows => true;
 
@@ -16,6 +17,13 @@ public sealed partial class Mode11 : LineMode
         if (Row.Id == 11) setUIForMode11();
         else if (Row.Id == 20) setUIForMode20();
         else setUIForMode27();
+    }
+
+    /// <summary>Equal patterns and halves show once more what belongs together.</summary>
+    protected override void Celebrate()
+    {
+        if (Row.Id == 11) base.Celebrate();
+        else StartRoutine(BoardMotion.HopInTurn(Partners, BetweenPairs));
     }
 
     void setUIForMode11() => Join(Activity.modeSpriteList, null,

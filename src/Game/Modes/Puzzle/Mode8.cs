@@ -9,9 +9,15 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>Six numbers or letters in a row. Every second one has fallen out and lies in the tray.</summary>
 public sealed class Mode8 : Mode
 {
-    const float Larger = 1.03f, InMiddle = 10;
+    const float Larger = 1.03f, ToMiddle = 46;
+
+    /// <summary>Seconds until the row has come to the middle, and at least from one to the next.</summary>
+    const float RowRests = 1.5f, LeastBetween = .45f;
 
     readonly List<SceneObject> boxes = [], answers = [];
+
+    /// <summary>The clips that say it.</summary>
+    List<string> row = [];
 
     /// <summary>The ways in which a row can look.</summary>
     public SceneObject Contents { get; set; } = null!;
@@ -28,6 +34,7 @@ public sealed class Mode8 : Mode
     public override void SetUp()
     {
         var ids = Activity.GetModeAlphabetAndNumberValue(Host.RandomId == 0);
+        row = ids.ConvertAll(id => id.ToUpperInvariant());
         var looks = Contents.Children;
         CurrentObj = World.Random.AnyOf(looks).Need<Mode8_Content>();
         CurrentObj.Object.Active = true;
@@ -36,7 +43,7 @@ public sealed class Mode8 : Mode
         List<int> missing = [1, 3, 5];
         missing.Shuffle();
         for (int i = 0; i < missing.Count; i++) FillAnswer(answers[i], ids[missing[i]]);
-        foreach (int i in missing.Order()) Ask(answers[missing.IndexOf(i)], boxes[i], ids[i].ToUpperInvariant());
+        foreach (int i in missing.Order()) Ask(answers[missing.IndexOf(i)], boxes[i], row[i]);
         AnsBg.AnimateOpacity(1, .5f).Delay(.3f).Ease(Ease.Linear);
         StartRoutine(BoardMotion.PopIn(boxes));
         StartRoutine(BoardMotion.PopIn(answers, BoardMotion.BeforePieces));
@@ -51,11 +58,25 @@ public sealed class Mode8 : Mode
     {
         if (!IsLevelCompleted) return;
         AnsBg.AnimateOpacity(0, .3f).Ease(Ease.Linear);
-        foreach (var panel in new[] { Contents, displayPanel }) panel.AnimateAnchoredY(InMiddle, .6f).Delay(.8f).Ease(Ease.CubicInOut);
-        CallAfter(.8f, BounceAnimation);
+        foreach (var panel in new[] { Contents, displayPanel }) panel.AnimateAnchoredY(panel.AnchoredPosition.Y - ToMiddle, .6f).Delay(.8f).Ease(Ease.CubicInOut);
+        StartRoutine(SayRow());
     }
 
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(boxes);
+
+    /// <summary>The whole row is said from left to right, and whoever has his turn hops.</summary>
+    IEnumerator<Wait> SayRow()
+    {
+        yield return Wait.Seconds(RowRests);
+        yield return BackgroundMusicController.Instance.Silence();
+        for (int i = 0; i < boxes.Count; i++)
+        {
+            BoardMotion.Hop(boxes[i]);
+            Host.Speak(row[i]);
+            yield return Wait.Seconds(MathF.Max(LeastBetween, BackgroundMusicController.Instance.GetAssetBundleSoundLenght(row[i])));
+        }
+        BounceAnimation();
+    }
 
     void BounceAnimation() => Beat.Begin(boxes.Where((_, i) => i % 2 == 0), boxes.Where((_, i) => i % 2 == 1), Larger);
 

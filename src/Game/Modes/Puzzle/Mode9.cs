@@ -10,6 +10,8 @@ public sealed class Mode9 : ChoiceMode
     /// <summary>The lowest row of a pile has so many.</summary>
     const int Rows = 4;
 
+    const float BetweenThings = .22f;
+
     static readonly Vector2 pictureSize = new(82, 79);
 
     /// <summary>Nothing hides a part of its neighbour: the child may want to count.</summary>
@@ -33,13 +35,19 @@ public sealed class Mode9 : ChoiceMode
     {
         if (Obj is not { } pile) return;
         World.Effects.Spawn("board_particles", pile);
-        var things = pile.Need("Pile").Children.ToList();
+        StartRoutine(CountAndBeat([.. pile.Need("Pile").Children]));
+    }
+
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([Content_1, Content_2]);
+
+    /// <summary>Thing after thing hops, each a note higher: so one hears how many they are.</summary>
+    IEnumerator<Wait> CountAndBeat(List<SceneObject> things)
+    {
+        yield return Wait.For(StartRoutine(BoardMotion.HopInTurn(things.Select(thing => new[] { thing }), BetweenThings)));
         things.Shuffle();
         int half = things.Count / 2;
         Beat.Begin(things[..half], things[half..], 1.05f);
     }
-
-    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([Content_1, Content_2]);
 
     void SetUpUIForMode9(bool isMore)
     {
