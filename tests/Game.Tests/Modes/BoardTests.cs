@@ -112,6 +112,22 @@ public class BoardTests
         child.AnswerAll();
     }
 
+    [Fact]
+    public void Hurried_wrong_lines_leave_the_cards_where_they_are()
+    {
+        using var child = new ActivityPlayer(22);
+        child.Stage.Wait(1);
+        var cards = new[] { child.Open[0].StartObject!, child.Open[1].EndObject! };
+        var places = cards.Select(card => card.AnchoredPosition).ToList();
+        for (int i = 0; i < 5; i++)
+        {
+            child.Answer(cards[0], cards[1]);
+            child.Stage.Wait(.15);
+        }
+        child.Stage.Wait(1);
+        Assert.Equal(places, cards.Select(card => card.AnchoredPosition));
+    }
+
     /// <summary>Children lean on the screen.</summary>
     [Theory]
     [InlineData(14)]
