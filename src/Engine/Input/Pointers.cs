@@ -98,8 +98,9 @@ public sealed class Pointers(World world)
     bool IsTaken(PointerData pointer)
     {
         if (held.Find(other => other != pointer && other.Dragged is { } dragged && dragged == pointer.Dragged) is not { } first) return false;
-        if (first.IsResting) BreakOff(first);
-        return !first.IsBrokenOff;
+        if (!first.IsResting) return true;
+        BreakOff(first);
+        return false;
     }
 
     void BreakOff(PointerData pointer) => Lift(pointer, pointer.Pixels, false);

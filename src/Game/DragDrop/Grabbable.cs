@@ -9,7 +9,7 @@ namespace Pemko.Game.DragDrop;
 public abstract class Grabbable : OneFinger
 {
     /// <summary>From the finger to the middle of the picture.</summary>
-    protected static readonly Vector2 lift = new(0, 13);
+    protected static readonly Vector2 Lift = new(0, 13);
 
     Carried? carried;
 
@@ -26,14 +26,14 @@ public abstract class Grabbable : OneFinger
         World.Pointers.LetGoResting();
         if (!CanBeTaken) return false;
         carried = World.Templates.Create("Prefabs/Boards/Carried", CarryLayer).Need<Carried>();
-        carried.Take(Object, place + lift);
+        carried.Take(Object, place + Lift);
         World.Effects.Spawn(Trail, carried.Look);
         Object.Need<Group>().Opacity = 0;
         OnTaken();
         return true;
     }
 
-    protected sealed override void Pass(Vector2 place) => carried!.Follow(place + lift);
+    protected sealed override void Pass(Vector2 place) => carried!.Follow(place + Lift);
 
     protected sealed override void End()
     {

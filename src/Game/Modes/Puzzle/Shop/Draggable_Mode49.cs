@@ -37,6 +37,6 @@ public sealed class Draggable_Mode49 : Grabbable
     protected override void OnLetGo(SceneObject look)
     {
         (Object.Scale, Object.Rotation) = (look.Scale, look.Rotation);
-        Shop.LetGo(this, look.CanvasMiddle, look.Size * look.Scale, look.CanvasMiddle - lift);
+        Shop.LetGo(this, look.CanvasMiddle, look.Size * look.Scale, look.CanvasMiddle - Lift);
     }
 }
