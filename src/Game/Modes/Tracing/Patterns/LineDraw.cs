@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.StateMachines;
 using Pemko.Game.DragDrop;
 
 namespace Pemko.Game.Modes.Tracing.Patterns;
@@ -61,7 +62,7 @@ public sealed class LineDraw : OneFinger
     protected override void BreakOff()
     {
         Grid.Line.Points = [];
-        foreach (var balloon in _visitedObjects) balloon.PlayAnimation("Balloon_Normal_Scale");
+        foreach (var balloon in _visitedObjects) balloon.Object.Need<StateMachine>().Play("Balloon_Normal_Scale");
         _visitedObjects.Clear();
         BrokenOff?.Invoke();
     }
