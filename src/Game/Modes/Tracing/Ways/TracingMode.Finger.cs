@@ -66,7 +66,7 @@ public sealed partial class TracingMode
             for (; curruntPointIndex < reached; curruntPointIndex++) cleared |= Clear(stroke, stroke.Samples[curruntPointIndex]);
             place = stroke.Samples[reached];
         }
-        else place = stroke.Samples[0];
+        else cleared |= Clear(stroke, stroke.Samples[0]);       // a single spot may lie beside its start
         cleared |= Clear(stroke, place);
         foundend |= stroke.End is { } end && Vector2.Distance(place, end) <= 2 * stroke.Radius;
         if (cleared) TracingFingerId = touch.Id;
