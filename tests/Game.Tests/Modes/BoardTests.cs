@@ -146,6 +146,25 @@ public class BoardTests
         Assert.Equal((open - 1, 0), (child.Open.Count, child.Report.TotalWrongCount));
     }
 
+    /// <summary>Small hands let go near the rim of a card.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(12)]
+    [InlineData(14)]
+    [InlineData(17)]
+    [InlineData(44)]
+    public void A_card_takes_its_piece_up_to_the_rim(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        child.Stage.Wait(1);
+        var (open, card) = (child.Open.Count, child.Open[0].EndObject!.GetInParents<Card>()!.Object);
+        child.Stage.Press(child.Open[0].StartObject!.CanvasMiddle);
+        child.Stage.Move(Vector2.Transform(card.LowerLeft + card.Size * new Vector2(.06f, .12f), card.ToCanvas), .25);
+        child.Stage.Release();
+        child.Stage.Wait(1);
+        Assert.Equal(open - 1, child.Open.Count);
+    }
+
     /// <summary>On the row that was counted, on the thing that has the shape, from knob to knob: a child means the place that belongs to it.</summary>
     [Theory]
     [InlineData(4)]
