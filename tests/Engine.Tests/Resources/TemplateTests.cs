@@ -238,6 +238,13 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Refuses_a_line_that_would_double_what_lies_deeper()
+    {
+        Write("== Row\nRow\n  Tile\n    Icon\n== Mine\nMine : Prefabs/Row\n  Icon");
+        Assert.Equal(["Prefabs/Mine.scene:2: \"Icon\" lies deeper; write it below Tile"], world.Templates.Check().Select(f => f.ToString()));
+    }
+
+    [Fact]
     public void Components_tell_what_else_is_wrong_when_all_are_checked()
     {
         Write("== Part\nPart\n  + KnobBoard Lacks=air\n== Whole\nWhole\n  \"A part\" : Prefabs/Part");

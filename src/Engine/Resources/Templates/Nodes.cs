@@ -51,19 +51,21 @@ sealed class ObjectNode(string name, string? nested, Place place)
     internal IEnumerable<ObjectNode> Tree() => Children.SelectMany(c => c.Tree()).Prepend(this);
 
     /// <summary>Takes over what another template says; what is written here comes on top of it.</summary>
-    internal void BeginAs(ObjectNode other)
+    internal void BeginAs(ObjectNode other, Action<Place, string> fault)
     {
         other.Heir = this;
         Settings.InsertRange(0, other.Settings);
         var (ownComponents, ownChildren) = (Components, Children);
         (Components, Children) = (other.Components, other.Children);
-        Change(ownComponents, ownChildren);
+        Change(ownComponents, ownChildren, fault);
     }
 
     /// <summary>Lines that name a component or child that is there change it, the others are added. Equal names are taken in their order.</summary>
-    void Change(List<ComponentNode> components, List<ObjectNode> children)
+    void Change(List<ComponentNode> components, List<ObjectNode> children, Action<Place, string> fault)
     {
         var (oldComponents, oldChildren) = (Components.ToList(), Children.ToList());
+        foreach (var child in children.Where(c => c.Nested == null))
+            if (PathAbove(child.Name) is { } path) fault(child.Place, $"\"{child.Name}\" lies deeper; write it below {path}");
         foreach (var component in components)
         {
             if (Take(oldComponents, c => c.Type == component.Type) is { } there) there.Settings.AddRange(component.Settings);
@@ -74,11 +76,15 @@ sealed class ObjectNode(string name, string? nested, Place place)
             if (child.Nested == null && Take(oldChildren, c => c.Name == child.Name) is { } there)
             {
                 there.Settings.AddRange(child.Settings);
-                there.Change(child.Components, child.Children);
+                there.Change(child.Components, child.Children, fault);
             }
             else Children.Add(child);
         }
     }
+
+    /// <summary>The object below which one of this name lies, unless that is this object itself.</summary>
+    string? PathAbove(string name) => Children.Exists(c => c.Name == name) ? null
+        : Children.Select(c => c.Children.Exists(d => d.Name == name) ? c.Name : c.PathAbove(name) is { } path ? $"{c.Name}/{path}" : null).FirstOrDefault(path => path != null);
 
     static T? Take<T>(List<T> from, Predicate<T> match) where T : class
     {

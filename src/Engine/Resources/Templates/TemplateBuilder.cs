@@ -35,7 +35,7 @@ sealed class TemplateBuilder(ComponentTypes types, World world, HashSet<Template
     {
         if (around.Contains(node.Nested!)) Fault(node.Place, $"{node.Nested} would lie within itself");
         else if (!world.Resources.Has(node.Nested + Ending)) Fault(node.Place, $"there is no template \"{node.Nested}\"");
-        else if (Read(node.Nested!, around) is { } nested) node.BeginAs(nested);
+        else if (Read(node.Nested!, around) is { } nested) node.BeginAs(nested, Fault);
     }
 
     void AddComponents(Outline outline)
