@@ -3,7 +3,7 @@ using Pemko.Game.ModeHost;
 namespace Pemko.Game.Localisation;
 
 /// <summary>Leafs through the languages on whatever screen is open, for those who translate the game; during play it also sets the order of activities and letters.</summary>
-public sealed class LanguageChangeHandler : Component
+public sealed class LanguageChangeHandler : FollowsLanguage
 {
     public Label? Name { get; set; }
 
@@ -21,15 +21,12 @@ public sealed class LanguageChangeHandler : Component
 
     protected override void OnEnabled()
     {
-        LocaleManager.OnLocaleChangedEvent += Show;
-        Show(LocaleManager.Instance.currentLocale);
+        base.OnEnabled();
         ModesByChance.Active = World.Preferences.GetInt("ModeSequnce") == 0;
         LettersByChance.Active = World.Preferences.GetInt("alphabetrandom") == 1;
     }
 
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Show;
-
-    void Show(Locale language) => Name?.Text = language.languageName;
+    protected override void Follow(Locale language) => Name?.Text = language.languageName;
 
     static void Leaf(int by)
     {

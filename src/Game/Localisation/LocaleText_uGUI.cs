@@ -1,7 +1,7 @@
 namespace Pemko.Game.Localisation;
 
 /// <summary>Keeps the label beside it in the family's language. A screen that fills a label itself switches this off.</summary>
-public class LocaleText_uGUI : Component
+public class LocaleText_uGUI : FollowsLanguage
 {
     string defaultFont = "";
 
@@ -23,14 +23,11 @@ public class LocaleText_uGUI : Component
 
     protected override void OnEnabled()
     {
-        LocaleManager.OnLocaleChangedEvent += Follow;
         if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(thisText.Text);
-        Follow(LocaleManager.Instance.currentLocale);
+        base.OnEnabled();
     }
 
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Follow;
-
-    protected virtual void Follow(Locale language)
+    protected override void Follow(Locale language)
     {
         if (!isUpdateHindifont) thisText.Font = englishText || language.LanguageFont == "" ? defaultFont : language.LanguageFont;
         thisText.setFormattedTextWithID(txtID, Formation);

@@ -3,7 +3,7 @@ using Pemko.Game.Outreach.About;
 namespace Pemko.Game.Localisation;
 
 /// <summary>Texts for parents in scripts that can't be read when they are small keep a size of their own; all others shrink until they fit.</summary>
-public sealed class LocaleWiseFontSizeUpdate : Component
+public sealed class LocaleWiseFontSizeUpdate : FollowsLanguage
 {
     const int SmallestByDefault = 2, SizeOfSigns = 23, SizeAboutUs = 30;
 
@@ -17,15 +17,7 @@ public sealed class LocaleWiseFontSizeUpdate : Component
 
     bool IsMessage => Object.Name == "Onboarding_MainText" || Object.Name.EndsWith("_Message", StringComparison.Ordinal);
 
-    protected override void OnEnabled()
-    {
-        LocaleManager.OnLocaleChangedEvent += Fit;
-        Fit(LocaleManager.Instance.currentLocale);
-    }
-
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Fit;
-
-    void Fit(Locale language)
+    protected override void Follow(Locale language)
     {
         if (Get<Label>() is not { } text) return;
         var (size, smallest) = SizeFor(language.languageLocale.ToUpperInvariant(), text.MaxSize);
