@@ -92,6 +92,6 @@ public sealed class MainScreenUserPopup : Component
         if (number == 0) return;
         World.Preferences.SetText("SelectChildName", userName[number]);
         DropDownBtn.Value = 0;
-        if (GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.otherScreen)?.Get<ParentSectionScript>() is { } gate) gate.isChildChange = true;
+        GateTargets.Ask(NEXTOPEN_PARENTSHARESCREEN.otherScreen);
     }
 }

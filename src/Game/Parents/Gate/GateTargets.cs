@@ -1,3 +1,4 @@
+using Pemko.Game.Family;
 using Pemko.Game.Home;
 using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Links;
@@ -21,6 +22,7 @@ public static class GateTargets
     static readonly Dictionary<Target, Action> rows = new()
     {
         [Target.VisibleMode] = OpenActivities,
+        [Target.otherScreen] = ChangeChild,
         [Target.SelectLangugage] = () => Show("SelectLanguagePopup"),
         [Target.feedback] = () => Show("TranslationFeedbackPopup"),
         [Target.NativeShare] = Share,
@@ -55,6 +57,16 @@ public static class GateTargets
     {
         Show("VisibleMode");
         if (MainScreen.Instance is { } home) home.isVisibleModeFromMainscreen = true;
+    }
+
+    /// <summary>Another child plays: the one who was chosen on the home screen.</summary>
+    static void ChangeChild()
+    {
+        var stored = World.Current.Preferences;
+        var name = stored.GetText("SelectChildName");
+        if (name.Trim() == "") return;
+        MultiUserController.Instance.SetCurrentActiveChild(name, true);
+        stored.SetText("SelectChildName", "");
     }
 
     static void FollowLink()

@@ -1,4 +1,3 @@
-using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
@@ -15,9 +14,6 @@ public sealed partial class ParentSectionScript : Component
     bool isWrong;
 
     internal GateQuestion Question { get; private set; } = null!;
-
-    /// <summary>A grown-up lets another child play: the one whose name is stored as "SelectChildName". Nothing else opens then.</summary>
-    public bool isChildChange { get; set; }
 
     /// <summary>Of each the child "Text" shows what was typed and "Line" that something is missing.</summary>
     public List<SceneObject> Places { get; set; } = [];
@@ -73,11 +69,9 @@ public sealed partial class ParentSectionScript : Component
     {
         yield return Wait.Seconds(SecondsUntilJudged);
         if (entered != Question.Answer || !InputController.canInput) yield break;
-        bool opens = !isChildChange;
-        if (isChildChange) ChangeChild();
         InputController.Instance.DisableInputForDelay(.7f);
         StackManager.Instance.CloseScreenOf(Object);
-        if (opens) GateTargets.Open();
+        GateTargets.Open();
     }
 
     IEnumerator<Wait> Refuse()
@@ -87,14 +81,6 @@ public sealed partial class ParentSectionScript : Component
         yield return Wait.Seconds(SecondsOfShaking);
         (isWrong, entered) = (false, "");
         ShowEntered();
-    }
-
-    void ChangeChild()
-    {
-        var name = World.Preferences.GetText("SelectChildName");
-        if (name.Trim() == "") return;
-        MultiUserController.Instance.SetCurrentActiveChild(name, true);
-        World.Preferences.SetText("SelectChildName", "");
     }
 
     void ShowEntered()
