@@ -52,28 +52,20 @@ public sealed partial class CSVDataReader
     public void addmodeidentry()
     {
         foreach (var id in laterModes)
-        {
-            if (!Child.IsValueNotFound(KeyOf(id))) continue;
-            Child.SetCurrentChildValue(KeyOf(id), "1", true, true);
-            if (id == 37 || PackModes.Of(id) != null && isimagebundledownloaded(id)) Child.SetCurrentChildValue(KeyOf(id), "0", true, false);
-        }
+            if (FamilySwitch.Activity(id) is { IsNew: true } activity) activity.IsOn = id == 37 || PackModes.Of(id) != null && isimagebundledownloaded(id);
     }
 
     /// <summary>Gives a new child the modes of all packs that have arrived.</summary>
     public void SetBundleStatus()
     {
-        foreach (var id in PackModes.All.SelectMany(row => row.Modes).Where(isimagebundledownloaded)) Child.SetCurrentChildValue(KeyOf(id), "0", true, true);
+        foreach (var id in PackModes.All.SelectMany(row => row.Modes).Where(isimagebundledownloaded)) FamilySwitch.Activity(id).IsOn = true;
     }
-
-    static string KeyOf(int mode) => $"isMode{mode}";
-
-    static bool IsChosen(int mode) => Child.GetCurrentChildValueInt(KeyOf(mode)) == 0;
 
     /// <summary>A family that left only the letters on, and then plays in a language without them, gets all that this language has.</summary>
     List<int> Chosen()
     {
         var known = modeIdList.FindAll(id => TeachesLetters || !ModeTable.Of(id).Has(ModeTraits.TeachesLetters));
-        var chosen = known.FindAll(IsChosen);
+        var chosen = known.FindAll(id => FamilySwitch.Activity(id).IsOn);
         return chosen.Count < Fewest ? known : chosen;
     }
 
@@ -84,11 +76,7 @@ public sealed partial class CSVDataReader
         Stored.SetInt(row.Flag, 1);
         foreach (var id in row.Modes.Where(isimagebundledownloaded))
         {
-            if (isNew)
-            {
-                Child.SetCurrentChildValue(KeyOf(id), "0", false, true);        // one that was missing is hidden still
-                Child.SetCurrentChildModeValue(KeyOf(id), "0", true, true, true);
-            }
+            if (isNew) FamilySwitch.Activity(id).TurnOnForAll();
             if (Chosen().Contains(id) && !ListOfEnableModeId.Contains(id)) ListOfEnableModeId.Add(id);
         }
         StoreOffered();

@@ -46,6 +46,12 @@ public sealed class FamilySwitch
     public static FamilySwitch OurStory { get; } = new("isOurStory");
     public static FamilySwitch Rooms { get; } = new("isPemkoRoom");
 
+    /// <summary>The child who plays now is offered the activity.</summary>
+    public static FamilySwitch Activity(int mode) => new($"isMode{mode}");
+
+    /// <summary>The child's file is so old that it doesn't know what this switches.</summary>
+    internal bool IsNew => Children.IsValueNotFound(child);
+
     public bool IsOn
     {
         get => child == OfFamilyOnly ? WasOn : Children.GetCurrentChildValueInt(child) == 0;
@@ -63,6 +69,13 @@ public sealed class FamilySwitch
 
     /// <summary>What the machine remembers: for the start, when no child is loaded yet.</summary>
     public bool WasOn => Stored.GetInt(family, on) == on;
+
+    /// <summary>On for every child of the family who knows it.</summary>
+    internal void TurnOnForAll()
+    {
+        IsOn = true;
+        Children.SetCurrentChildModeValue(child, "0", isSaveFile: false, addifnot: false, Ismodevalue: true);
+    }
 
     /// <summary>What follows at once from a change.</summary>
     Action<bool>? Then { get; init; }

@@ -42,7 +42,7 @@ public sealed partial class MultiUserController
     {
         using var together = World.Storage.Together();
         SetCurrentChildValue(key, value, isSaveFile, addifnot);
-        modeHandlers.Value?.Invoke();
+        TellOfModes();
         if (Ismodevalue) ChangeOtherChildren(child => Show(child, key));
     }
 

@@ -110,6 +110,8 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
         Stored.SaveNow();
     }
 
+    internal void TellOfModes() => modeHandlers.Value?.Invoke();
+
     void BringChild()
     {
         Catalogue?.AddDataInReportCardList();
@@ -119,7 +121,7 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
         childHandlers.Value?.Invoke();
         AudioManager.Instance.initAudioStatus();
         AudioManager.Instance.initPlayAudioFirstTime();
-        modeHandlers.Value?.Invoke();
+        TellOfModes();
     }
 
     void BeginFirstStart()

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
-using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 
@@ -32,7 +31,7 @@ public sealed class Mode25 : Mode
     public override void SetUp()
     {
         if (Activity.modeSpriteList is not [var picture, ..]) return;
-        bool isFirst = MultiUserController.Instance.GetCurrentChildValueString($"ModeHelp_{Row.Id}") == "0";
+        bool isFirst = !Host.WasHelped;
         Horizontal_content.Active = !isFirst && World.Random.Next(2) == 1;
         Vertical_content.Active = !Horizontal_content.Active;
         MainImage.Need<Picture>("Image").Sprite = picture;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Family;
 using Pemko.Game.Home;
 using Pemko.Game.Localisation;
 using Pemko.Game.ModeHost;
@@ -90,7 +91,7 @@ public sealed class VisibleMode : Component
         {
             var made = ActivityCell.Make("Prefabs/Parents/ActivitySwitch", mode, mainContainer).Need<ActivitySwitch>();
             bool isNew = NewActivities.TakeMark(mode.Id);
-            made.Show(mode.Id, OfferedActivities.IsOn(mode.Id), isNew);
+            made.Show(mode.Id, FamilySwitch.Activity(mode.Id).IsOn, isNew);
             made.Toggle.Changed += on => Switch(made, on);
             switches.Add(made);
             hasNew |= isNew;
@@ -115,7 +116,7 @@ public sealed class VisibleMode : Component
     void ShowStored()
     {
         isFilling = true;
-        foreach (var one in switches) one.Toggle.IsOn = OfferedActivities.IsOn(one.Mode);
+        foreach (var one in switches) one.Toggle.IsOn = FamilySwitch.Activity(one.Mode).IsOn;
         isFilling = false;
         bool mayGo = switches.Count(one => one.Toggle.IsOn) > Fewest;
         foreach (var one in switches) one.Toggle.Interactable = mayGo || !one.Toggle.IsOn;
