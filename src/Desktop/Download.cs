@@ -1,3 +1,5 @@
+using Pemko.Engine.Device;
+
 namespace Pemko.Desktop;
 
 /// <summary>Files from the web. Only over a connection that nobody can read or change on the way.</summary>
@@ -12,10 +14,10 @@ static class Download
     /// <param name="received">Told from time to time how many bytes have come; not on the game's thread.</param>
     public static async Task<byte[]?> Fetch(string address, long most, Action<long> received)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps) return null;
+        if (!WebAddress.IsSafe(address)) return null;
         try
         {
-            using var answer = await client.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead);
+            using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead);
             if (!answer.IsSuccessStatusCode) return null;
             using var content = await answer.Content.ReadAsStreamAsync();
             using var whole = new MemoryStream();

@@ -5,6 +5,13 @@ public sealed partial class MultiUserController
 {
     public List<string> LoadCreatedUserDataFromAddUser() => [.. family.Names];
 
+    /// <summary>Parents have given a child its name.</summary>
+    public bool IsNamed
+    {
+        get => Stored.GetInt("IsFirstTimeUserAdd") == 1;
+        set => Stored.SetInt("IsFirstTimeUserAdd", value ? 1 : 0);
+    }
+
     public int CheckUsersCount() => family.Names.Count;
 
     public bool IsStudentAddAlready(string name) => family.Names.Contains(name, StringComparer.OrdinalIgnoreCase);

@@ -34,8 +34,7 @@ public sealed class ReportCardController : Singleton<ReportCardController>
     }
 
     /// <summary>A round of balloons takes the place of the one before.</summary>
-    /// <param name="isNumberMode">Has no effect; kept for callers.</param>
-    public void UpdateTotalCorrectCount_balloonPop(int questions, int right, int wrong, bool isNumberMode)
+    public void UpdateTotalCorrectCount_balloonPop(int questions, int right, int wrong)
     {
         if (IsOff) return;
         var record = Current();

@@ -1,4 +1,5 @@
 using Pemko.Engine.StateMachines;
+using Pemko.Game.Family;
 using Pemko.Game.Home.Friends;
 using Pemko.Game.Localisation;
 using Pemko.Game.Outreach.Review;
@@ -89,7 +90,7 @@ public sealed partial class MainScreen
         if (!isDue || SettingScreenHandClick is { Active: true } || WaysToSupportUs is { Active: true } || ChangeLangaugeHelp is not { } help) yield break;
         Show(lang_title, false);
         help.Active = true;
-        Show(help.Find("ChangeLanguageHere"), Stored.GetInt("IsFirstTimeUserAdd") == 0);        // else the children's badge has its place
+        Show(help.Find("ChangeLanguageHere"), !MultiUserController.Instance.IsNamed);        // else the children's badge has its place
         Stored.SetInt("LangugageHelpCount", count + 1);
         yield return Wait.Seconds(.5);
         ShowLanguageHand(true);

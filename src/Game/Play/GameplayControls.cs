@@ -62,7 +62,7 @@ public sealed class GameplayControls : Component
     void LeadKeysToNext()
     {
         if (StackManager.IsBackAllowed(Frame.Screen) && World.Selection.Selected != null) return;
-        Object.Need<ExplicitKeyboardNavigation>().LeadTo(NextButton.GetInChildren<Button>().First());
+        if (NextButton.GetInChildren<Button>().FirstOrDefault() is { } next) Object.Need<ExplicitKeyboardNavigation>().LeadTo(next);        // none: the frame is hidden
     }
 
     /// <summary>The last word counts: a slide that was asked for earlier doesn't happen any more.</summary>

@@ -52,8 +52,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The game, or a pack that arrived, has a template for the screen.</summary>
     public static bool IsBuilt(string screenName) => World.Current.Resources.Has($"{ScreenFolder}{screenName}.scene");
 
-    /// <param name="doRequireLoading">Has no effect; kept for callers.</param>
-    public SceneObject? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool setUIParent = true, bool nonAutoScallingCanvas = false)
+    public SceneObject? SpawnUIScreen(string screenName, bool setUIParent = true, bool nonAutoScallingCanvas = false)
     {
         if (string.IsNullOrEmpty(screenName)) return null;
         return FindPrespawnedScreen(screenName) is { } screen ? ShowPrespawned(screen) : SpawnFromTemplate(screenName, setUIParent, nonAutoScallingCanvas);
@@ -100,8 +99,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         else AnnounceTop();
     }
 
-    /// <param name="isFromReportPopup">Has no effect; kept for callers.</param>
-    public void CommonPopUp(bool isFromReportPopup = false)
+    public void CommonPopUp()
     {
         if (isCommonPopup) return;
         isCommonPopup = true;

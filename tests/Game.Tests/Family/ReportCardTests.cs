@@ -38,8 +38,8 @@ public sealed class ReportCardTests : EmptyWorld
     [InlineData(0, 1, 0, "12: 0 1 0 0")]
     public void A_round_of_balloons_takes_the_place_of_the_one_before(int questions, int right, int wrong, string expected)
     {
-        Report.UpdateTotalCorrectCount_balloonPop(20, 20, 0, true);
-        Report.UpdateTotalCorrectCount_balloonPop(questions, right, wrong, true);
+        Report.UpdateTotalCorrectCount_balloonPop(20, 20, 0);
+        Report.UpdateTotalCorrectCount_balloonPop(questions, right, wrong);
         Assert.Equal(expected, Record());
     }
 
@@ -48,7 +48,7 @@ public sealed class ReportCardTests : EmptyWorld
     {
         world.Preferences.SetInt("IsGenrateReportCard", 0);
         Answer(1, 1, 1);
-        Report.UpdateTotalCorrectCount_balloonPop(1, 1, 0, true);
+        Report.UpdateTotalCorrectCount_balloonPop(1, 1, 0);
         Assert.Equal(("", false), (Record(), world.Storage.List().Any(file => file.Contains("Report"))));
     }
 

@@ -137,7 +137,7 @@ public sealed class ParentsTests
     public void Another_child_plays_only_when_a_grown_up_says_so()
     {
         using var stage = AtHome();
-        stage.World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
+        Family.IsNamed = true;
         Family.OnAddNewUser("Mia", true);
         stage.Wait(1);
         stage.Tap("UserNameLogo");

@@ -7,7 +7,7 @@ namespace Pemko.Workshop.Film;
 /// <summary>Turns the drawn shots of "Our story" into the templates of the film, with the pictures that they need.</summary>
 static class FilmCommand
 {
-    public const string Help = "film                                            writes the film \"Our story\" anew from tools/Workshop/art/film";
+    public const string Help = "  film   writes the film \"Our story\" anew from tools/Workshop/art/film";
 
     const string Pack = "zbeducation";
 

@@ -3,7 +3,7 @@ namespace Pemko.Workshop.Places;
 /// <summary>Turns what the art says about the rooms and the garden into templates and state machines of their packs.</summary>
 static class PlacesCommand
 {
-    public const string Help = "places                                          writes the rooms and the garden anew from tools/Workshop/art/places";
+    public const string Help = "  places   writes the rooms and the garden anew from tools/Workshop/art/places";
 
     public static int Run()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home.Friends;
@@ -23,7 +24,7 @@ public abstract class Visitor : Component
 
     protected Skeleton Skeleton => Object.Need<Skeleton>();
 
-    protected static bool HasChildsName => World.Current.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
+    protected static bool HasChildsName => MultiUserController.Instance.IsNamed;
 
     public void startCharacterAnimation(string charName, string AnimationPlaceName)
     {

@@ -17,6 +17,8 @@ public sealed class SpotAds_Screen : Component
 
     static readonly Color ink = Color.Parse("#5f7c8c"), chosenInk = Color.Parse("#3d8fb5");
 
+    OtherApp? chosen;
+
     /// <summary>The app that is shown first.</summary>
     public string First { get; set; } = "";
 
@@ -36,8 +38,6 @@ public sealed class SpotAds_Screen : Component
 
     static bool HasBanners => Packs.isBundleContains(AssetBundleManager.assetNameMoreAppsBanner);
 
-    OtherApp Chosen => OtherApp.All.First(app => app.AsThing.Name == CurrentActiveGame!.Name);
-
     public void Press(SceneObject icon) => this.AnswerPress(icon, () => onGameClick(icon), after: 0);
 
     public void onGameClick(SceneObject icon)
@@ -46,9 +46,10 @@ public sealed class SpotAds_Screen : Component
         if (icon == CurrentActiveGame) return;
         if (CurrentActiveGame is { } old) Mark(old, false);
         Mark(CurrentActiveGame = icon, true);
-        Name.setTextWithID(Chosen.Name);
-        Info.setTextWithID(Chosen.Info);
-        btnDownload.Need<OpensLink>().Link = Chosen.StorePage;
+        chosen = OtherApp.All.First(app => app.AsThing.Name == icon.Name);
+        Name.setTextWithID(chosen.Name);
+        Info.setTextWithID(chosen.Info);
+        btnDownload.Need<OpensLink>().Link = chosen.StorePage;
         ShowBanner();
         Appear();
     }
@@ -87,7 +88,7 @@ public sealed class SpotAds_Screen : Component
     void ShowBanner()
     {
         (Banner.Object.Active, NoInternet.Active) = (HasBanners, !HasBanners && !AssetBundleManager.CanFetch());
-        if (HasBanners) Banner.Sprite = Packs.GetAssetBundleImageForBanner(Chosen.Key);
+        if (HasBanners && chosen != null) Banner.Sprite = Packs.GetAssetBundleImageForBanner(chosen.Key);
     }
 
     void Appear()

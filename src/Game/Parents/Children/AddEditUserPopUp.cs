@@ -43,7 +43,7 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
 
     protected override void OnStarted()
     {
-        if (HintImage.Exists()) HintImage.Active = World.Preferences.GetInt("IsFirstTimeUserAdd") == 0;
+        if (HintImage.Exists()) HintImage.Active = !Family.IsNamed;
         ShowFamily();
     }
 

@@ -37,7 +37,7 @@ public sealed class MainScreenUserPopup : Component
         userName = [now, .. Family.LoadCreatedUserDataFromAddUser().Where(name => name != now)];
         (DropDownBtn.Options, DropDownBtn.Value) = ([.. userName.Select(ChildName.Shown)], 0);
         DropDownBtn.Object.Need<ChildFace>().Show(now);
-        bool shows = userName.Count > 1 && World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
+        bool shows = userName.Count > 1 && Family.IsNamed;
         if (shows != UserNameLogo.Active && Below.Exists()) Below.AnchoredPosition -= new Vector2(0, shows ? Room : -Room);
         UserNameLogo.Active = shows;
         Object.Scale = new(ArabicLanguageController.Instance.IsArabicLanguage ? SmallScale : 1);

@@ -52,10 +52,10 @@ public abstract class NamePopup : Component
 
     void Confirm()
     {
-        World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
         if (IsTaken) StartRoutine(Refuse());
         else
         {
+            Family.IsNamed = true;
             Accept();
             StackManager.Instance.CloseScreenOf(Object);
         }

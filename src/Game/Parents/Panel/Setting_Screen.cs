@@ -72,7 +72,7 @@ public sealed class Setting_Screen : SwitchList
     void ShowNames()
     {
         if (Children == null) return;
-        bool isNamed = World.Preferences.GetInt("IsFirstTimeUserAdd") == 1;
+        bool isNamed = MultiUserController.Instance.IsNamed;
         var (names, playing) = (MultiUserController.Instance.LoadCreatedUserDataFromAddUser(), MultiUserController.Instance.CurrentActiveChildName);
         var shown = names.Except([playing]).Select(ChildName.Shown).Prepend($"{ChildName.Shown(playing)} ({LocalizationExtention.GetTextFromID("txtPlaysNow")})");
         var some = string.Join(", ", shown.Take(MostNames)) + (names.Count > MostNames ? " ..." : "");

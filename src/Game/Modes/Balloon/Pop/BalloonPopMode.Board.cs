@@ -98,7 +98,7 @@ public sealed partial class BalloonPopMode
     /// <summary>Balloons that popped while the last one was on its way count for nothing.</summary>
     void WriteReport()
     {
-        ReportCardController.Instance.UpdateTotalCorrectCount_balloonPop(winCount, Math.Min(totalcorrectcount, winCount), totalwrongcount, IsNumberMode);
+        ReportCardController.Instance.UpdateTotalCorrectCount_balloonPop(winCount, Math.Min(totalcorrectcount, winCount), totalwrongcount);
         if (IsNumberMode && ConstantData.Instance.isReportGenerate && FamilySwitch.ReportCard.IsOn)
             MultiUserController.Instance.OnWriteReportData(getCurrentSelectedNumber, "txtBalloonPop", totalwrongcount);
     }
