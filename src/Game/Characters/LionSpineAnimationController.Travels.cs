@@ -36,7 +36,7 @@ public sealed partial class LionSpineAnimationController
     }
 
     /// <summary>The dust under his feet when he stops.</summary>
-    public void SkidParticle() => ParticleSpawner.ParticlePool.Spawn("dust_skid", Object).ReturnAfter(2);
+    public void SkidParticle() => World.Effects.Spawn("dust_skid", Object).ReturnAfter(2);
 
     /// <summary>He ends his dance, or comes back from where he was.</summary>
     IEnumerable<string> GetReady()

@@ -39,7 +39,7 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
     {
         if (!balloon.Active) return;
         var colour = balloon.Need<Picture>().SpriteName[Colour.Length..];
-        var burst = World.Service<EffectPool>().Spawn($"balloon blast-{(colour == "turquoise" ? "aquaGreen" : colour)}", Object, Object.FromCanvas(balloon.CanvasMiddle) - Object.LowerLeft - Object.Size / 2);
+        var burst = World.Effects.Spawn($"balloon blast-{(colour == "turquoise" ? "aquaGreen" : colour)}", Object, Object.FromCanvas(balloon.CanvasMiddle) - Object.LowerLeft - Object.Size / 2);
         burst.Object.Scale = new(BurstSize);
         Sound("Balloonpop");
         (balloon.Active, LastPop) = (false, World.Clock.Now);
@@ -62,7 +62,7 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
         CancelCall(Fill);
         var missing = ropes.Concat(all).Where(part => !part.Active).ToList();
         if (missing.Count == 0) return;
-        World.Service<EffectPool>().Spawn("Balloons_Appear", Object, new Vector2(0, 32));
+        World.Effects.Spawn("Balloons_Appear", Object, new Vector2(0, 32));
         Sound("Balloon_Appear_1");
         foreach (var part in missing)
         {

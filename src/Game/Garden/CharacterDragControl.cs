@@ -154,6 +154,6 @@ public sealed partial class CharacterDragControl : OneFinger
         if (Toy != null) Toy.OnMoment(moment);
         else if (CurrentStatus != Status.Intro && steps.Contains(moment)) return;
         else Say(moment);
-        if (moment == Skids) World.Service<EffectPool>().Spawn(Dust, Object, new Vector2(0, -Object.Size.Y / 2));
+        if (moment == Skids) World.Effects.Spawn(Dust, Object, new Vector2(0, -Object.Size.Y / 2));
     }
 }

@@ -55,7 +55,7 @@ public sealed class Scenery : Component, IPointerClick
         if (thing.Name == BirdHouse) AudioManager.Instance.PlayButtonClickSound();
         thing.Get<StateMachine>()?.Play(answer.Motion);
         AudioControlNewCC.Instance?.Play(answer.Sound);
-        if (answer.Effects.Length > 0) World.Service<EffectPool>().Spawn(World.Random.AnyOf(answer.Effects), thing, new Vector2(0, thing.Size.Y / 5));
+        if (answer.Effects.Length > 0) World.Effects.Spawn(World.Random.AnyOf(answer.Effects), thing, new Vector2(0, thing.Size.Y / 5));
     }
 
     void Press(SceneObject pot)

@@ -95,7 +95,7 @@ public abstract class Toy : Component, ILook
     /// <summary>Something that was hidden while he played comes back.</summary>
     protected void BringBack(SceneObject part, string? effect = null)
     {
-        if (effect != null) World.Service<EffectPool>().Spawn(effect, part.Parent, part.AnchoredPosition);
+        if (effect != null) World.Effects.Spawn(effect, part.Parent, part.AnchoredPosition);
         Friend.Say("Ball_Appear_1");
         part.KillAnimations();
         (part.Active, part.Scale) = (true, Vector2.Zero);

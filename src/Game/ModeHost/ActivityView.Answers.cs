@@ -72,7 +72,7 @@ public sealed partial class ActivityView
         BackgroundMusicController.Instance._Vocals?.Stop();     // nobody needs the question any more
         Mode?.LevelCompleteAnimation(lastAnswer, true);
         Play(Model.confettiClip);
-        if (ModeObj.Exists()) ParticleSpawner.ParticlePool.Spawn(Confetti, ModeObj);
+        if (ModeObj.Exists()) World.Effects.Spawn(Confetti, ModeObj);
         if (Frame is not { } frame) return;
         StartRoutine(frame.NextButtonClickAfter(Row.NextSeconds));
         frame.ActivityCompleted(Row.Id);

@@ -1,6 +1,6 @@
 namespace Pemko.Game.Shell;
 
-/// <summary>Where every screen gets its confetti and stars.</summary>
+/// <summary>The older name of <c>World.Effects</c>.</summary>
 public sealed class ParticleSpawner : Component
 {
     public static EffectPool ParticlePool => World.Current.Effects;

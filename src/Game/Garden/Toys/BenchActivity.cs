@@ -27,12 +27,12 @@ public sealed class BenchActivity : Toy
     protected internal override void OnMoment(string name)
     {
         base.OnMoment(name);
-        if (name == Sleep) sleep ??= World.Service<EffectPool>().Spawn(Sleep, Friend.Object, AboveHead);
+        if (name == Sleep) sleep ??= World.Effects.Spawn(Sleep, Friend.Object, AboveHead);
     }
 
     protected override void Restore()
     {
-        World.Service<EffectPool>().Return(sleep);
+        World.Effects.Return(sleep);
         sleep = null;
     }
 }

@@ -66,9 +66,9 @@ public sealed class CarActivity : Toy
         CancelCall(Drive);
         CancelCall(Speak);
         if (parking == null) return;
-        World.Service<EffectPool>().Spawn("TransitionParticle_Plane", Garden.Viewport, Object.CanvasMiddle);
+        World.Effects.Spawn("TransitionParticle_Plane", Garden.Viewport, Object.CanvasMiddle);
         Friend.Say("Car_Change");
-        World.Service<EffectPool>().Return(smoke);
+        World.Effects.Return(smoke);
         Object.KillAnimations();
         Object.SetParent(parking, keepPlace: false);
         (Object.SiblingIndex, Object.AnchoredPosition, Canvas.OwnOrder, Wheels.Speed, parking) = (place, spot, false, 1, null);
@@ -80,7 +80,7 @@ public sealed class CarActivity : Toy
         (parking, place, spot, seen) = (Object.Parent, Object.SiblingIndex, Object.AnchoredPosition, Garden.ViewStart);
         Object.SetParent(Garden.Viewport, keepPlace: true);
         Canvas.OwnOrder = true;
-        smoke = World.Service<EffectPool>().Spawn("CarParticle", Object, exhaust);
+        smoke = World.Effects.Spawn("CarParticle", Object, exhaust);
         Wheels.Play("Drive");
         Object.AnimateAnchoredY(Path, 1.2f).Ease(Ease.SineInOut);
         Object.AnimateAnchoredX(Garden.ViewWidth - StopsBefore, DriveSeconds).Ease(Ease.SineInOut);

@@ -46,7 +46,7 @@ public sealed class PianoActivity : Toy, IPointerDown
         using (Sounds.Tune(Friend, isFirstTune ? "BgPianoSound1" : "BgPianoSound2"))
         {
             isFirstTune = !isFirstTune;
-            notes = World.Service<EffectPool>().Spawn("Music_note_infinite", Object);
+            notes = World.Effects.Spawn("Music_note_infinite", Object);
             key = KeyAt(Friend.Object.Parent!.CanvasPosition);
             yield return "Toy_Garden/Pe_Hanging_R";
             for (int i = 0; i < Rounds; i++)
@@ -65,7 +65,7 @@ public sealed class PianoActivity : Toy, IPointerDown
         else base.OnMoment(name);
     }
 
-    protected override void Restore() => World.Service<EffectPool>().Return(notes);
+    protected override void Restore() => World.Effects.Return(notes);
 
     /// <summary>He lands on a key, and is on the next one when he lands again.</summary>
     void Hop()
@@ -86,7 +86,7 @@ public sealed class PianoActivity : Toy, IPointerDown
     {
         Sounds.Play($"PianoKey{number + 1}", friend);
         var pressed = keys[number];
-        var burst = World.Service<EffectPool>().Spawn("PianoParticle", Object);
+        var burst = World.Effects.Spawn("PianoParticle", Object);
         burst.Tint = World.Random.Take(colours, allColours);
         burst.Object.CanvasPosition = pressed.CanvasMiddle;
         pressed.KillAnimations();

@@ -20,7 +20,7 @@ public sealed class RadioActivity : Toy
     internal override void Answer()
     {
         base.Answer();
-        if (Radio.Active) World.Service<EffectPool>().Spawn("music", Radio);
+        if (Radio.Active) World.Effects.Spawn("music", Radio);
     }
 
     protected override SceneObject SeatFor(float side) => side < 0 ? LeftSeat : Seat;
@@ -29,13 +29,13 @@ public sealed class RadioActivity : Toy
     {
         using var tune = Sounds.Tune(Friend, "Radio_Dance");
         Radio.Active = false;
-        notes = World.Service<EffectPool>().Spawn("Radio", Friend.Object, Notes);
+        notes = World.Effects.Spawn("Radio", Friend.Object, Notes);
         yield return "Toy_Garden/1_Pe_Dance_Put_Your_Hands_To_Roll_Over";
     }
 
     protected override void Restore()
     {
-        World.Service<EffectPool>().Return(notes);
+        World.Effects.Return(notes);
         Radio.Active = true;
     }
 }

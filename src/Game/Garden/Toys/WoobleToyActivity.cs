@@ -44,7 +44,7 @@ public sealed class WoobleToyActivity : Toy
     protected override void Restore()
     {
         CancelCall(Land);
-        foreach (var effect in effects) World.Service<EffectPool>().Return(effect);
+        foreach (var effect in effects) World.Effects.Return(effect);
         effects.Clear();
         if (Wobbling.State == "Idle") return;
         Wobbling.PlayAtOnce("Rest");
@@ -62,5 +62,5 @@ public sealed class WoobleToyActivity : Toy
         Friend.Object.AnimateAnchoredX(-15, .5f).Delay(.2f);
     }
 
-    void Show(string effect, SceneObject on, Vector2 at) => effects.Add(World.Service<EffectPool>().Spawn(effect, on, at));
+    void Show(string effect, SceneObject on, Vector2 at) => effects.Add(World.Effects.Spawn(effect, on, at));
 }
