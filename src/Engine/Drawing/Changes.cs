@@ -33,6 +33,14 @@ sealed class Changes
         now.Clear();
     }
 
+    /// <summary>So many from the back look as in the last picture.</summary>
+    public int CountStill()
+    {
+        int still = 0;
+        while (still < now.Count && still < last.Count && !now[still].IsOpen && now[still] == last[still]) still++;
+        return still;
+    }
+
     public void Find(Parts parts)
     {
         places.Clear();

@@ -21,6 +21,7 @@ public sealed partial class Renderer
 
     readonly Changes changes = new();
     readonly Parts parts = new();
+    readonly Backdrop backdrop = new();
     readonly List<int> seen = [];       // for each item of the list its number among the changes, or -1; empty when nobody compares
     Setting last;
     bool holdsLast;
@@ -51,6 +52,7 @@ public sealed partial class Renderer
             parts.Add(window);
             inParts = 0;
         }
+        KeepBackdrop(canvas, place, isKept);
         foreach (var part in parts.All)
         {
             canvas.Save();
@@ -63,11 +65,53 @@ public sealed partial class Renderer
         holdsLast = !backstage.IsMissing;
     }
 
+    void KeepBackdrop(SKCanvas canvas, in Setting place, bool isKept)
+    {
+        if (backdrop.Watch(isKept ? CountStill() : 0) is not { } count || canvas.Surface?.PeekPixels() is not { } window) return;
+        long drafts = world.Pictures.Drafts;
+        using (window) DrawScene(backdrop.Begin(window.Info), null, place, count);
+        if (world.Pictures.Drafts == drafts && !backstage.IsMissing) backdrop.Keep(count);
+        else backdrop.Forget();
+    }
+
+    /// <summary>Begins a part of the picture with what is kept of it.</summary>
+    /// <param name="first">What lies below it isn't seen there.</param>
+    /// <returns>What is still to be drawn.</returns>
+    int CopyBackdrop(int first)
+    {
+        if (seen.Count == 0 || inParts == 0 || backdrop.Count == 0 || plain is not { } part || FirstAbove(backdrop.Count) is var above && above <= first) return first;
+        backdrop.CopyTo(part);
+        return above;
+    }
+
+    int FirstAbove(int count)
+    {
+        int i = 0;
+        while (i < seen.Count && seen[i] < count) i++;
+        return i;
+    }
+
+    /// <summary>What is faded or cut out together is drawn together.</summary>
+    int CountStill()
+    {
+        int still = changes.CountStill();
+        for (int i = 0; i < seen.Count && seen[i] < still; i++)
+            if (seen[i] >= 0 && HasLayer(list.Items[i].Clip)) return seen[i];
+        return still;
+    }
+
+    bool HasLayer(int clip)
+    {
+        for (; clip >= 0; clip = list.Clip(clip).Outer)
+            if (list.Clip(clip).Clip.HasLayer) return true;
+        return false;
+    }
+
     void Compare(in Matrix3x2 toPixels, SKRectI window)
     {
         changes.Begin();
         seen.Clear();
-        int first = FirstSeen(window, toPixels);
+        int first = FirstSeen(window, toPixels, list.Items.Count);
         for (int i = 0; i < list.Items.Count; i++) seen.Add(i < first ? -1 : Note(list.Items[i], toPixels, window));
         changes.Find(parts);
     }

@@ -63,13 +63,14 @@ public sealed partial class Renderer(World world)
     }
 
     /// <summary>As far as the canvas takes it: it may be cut down to a part.</summary>
-    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu, in Setting place)
+    /// <param name="count">Only so many graphics from the back.</param>
+    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu, in Setting place, int? count = null)
     {
         int saved = canvas.Save();
         canvas.ResetMatrix();
         canvas.Clear(new SKColorF(place.Bars.R, place.Bars.G, place.Bars.B));
         if (place.Viewport != SKRect.Create(place.Window.X, place.Window.Y)) canvas.ClipRect(place.Viewport);
-        try { Draw(canvas, gpu, place.ToPixels); }
+        try { Draw(canvas, gpu, place.ToPixels, count); }
         finally { canvas.RestoreToCount(saved); }
     }
 
@@ -80,13 +81,15 @@ public sealed partial class Renderer(World world)
         return new(view.PixelSize, new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle), Bars);
     }
 
-    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels, int? count = null)
     {
         plainInClip = plain = gpu == null ? PlainPixels.Of(canvas) : null;
         try
         {
             var part = canvas.DeviceClipBounds;
-            for (int i = FirstSeen(part, toPixels); i < list.Items.Count; i++)
+            int end = count is { } few ? FirstAbove(few) : list.Items.Count, first = FirstSeen(part, toPixels, end);
+            if (count == null) first = CopyBackdrop(first);
+            for (int i = first; i < end; i++)
             {
                 if (!IsIn(part, i)) continue;
                 SetClips(list.Items[i].Clip, canvas, gpu, toPixels);
@@ -104,10 +107,10 @@ public sealed partial class Renderer(World world)
     }
 
     /// <summary>What lies below a picture that covers everything needn't be drawn.</summary>
-    int FirstSeen(SKRect window, Matrix3x2 toPixels)
+    int FirstSeen(SKRect window, Matrix3x2 toPixels, int end)
     {
         var items = list.Items;
-        for (int i = items.Count - 1; i > 0; i--)
+        for (int i = end - 1; i > 0; i--)
         {
             var graphic = items[i].Graphic;
             if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || items[i].Clip >= 0) continue;

@@ -112,7 +112,7 @@ public sealed class DrawnInPartsTests : IDisposable
         {
             happens();
             ShowsWhatAWholePictureShows(what);
-            for (int i = 0; i < 15; i++) Frame();       // until all has come to rest
+            for (int i = 0; i < 25; i++) Frame();       // until all has come to rest, and the ground is kept
             ShowsWhatAWholePictureShows($"{what}, and a rest");
             Assert.Equal(0, Frame());
         }
