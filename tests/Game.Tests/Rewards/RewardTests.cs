@@ -46,6 +46,15 @@ public class RewardTests
         stage.Release();
     });
 
+    /// <summary>Whoever wants to go on presses Next until something happens.</summary>
+    [Theory]
+    [MemberData(nameof(Rewards))]
+    public void A_child_who_always_presses_Next_is_led_on(string reward, int show) => Watch(reward, show, "EN", static (stage, _) =>
+    {
+        stage.Press(new Vector2(503, -252));
+        stage.Release();
+    });
+
     /// <summary>However often it is tapped, one present opens, and what was in it is kept.</summary>
     [Fact]
     public void One_toy_is_won()
