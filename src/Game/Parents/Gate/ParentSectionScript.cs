@@ -11,7 +11,7 @@ public sealed partial class ParentSectionScript : Component
     const float SecondsUntilJudged = .2f, SecondsOfShaking = 1;
 
     string entered = "";
-    bool isWrong;
+    bool isWrong, isAnswered;
 
     internal GateQuestion Question { get; private set; } = null!;
 
@@ -55,7 +55,12 @@ public sealed partial class ParentSectionScript : Component
         StartRoutine(Greet());
     }
 
-    protected override void OnDisabled() => World.Input.Typed -= HandleKey;
+    /// <summary>A child that got as far as here wouldn't find home by itself: the pages that led it here close, too.</summary>
+    protected override void OnDisabled()
+    {
+        World.Input.Typed -= HandleKey;
+        while (!isAnswered && StackManager.Instance.PeekScreen() is { } below && ScreenTraits.Of(below).IsOpenToChildren) StackManager.Instance.CloseScreenOf(below);
+    }
 
     void HandleKey(InputEvent input)
     {
@@ -69,6 +74,7 @@ public sealed partial class ParentSectionScript : Component
     {
         yield return Wait.Seconds(SecondsUntilJudged);
         if (entered != Question.Answer || !InputController.canInput) yield break;
+        isAnswered = true;
         InputController.Instance.DisableInputForDelay(.7f);
         StackManager.Instance.CloseScreenOf(Object);
         GateTargets.Open();
