@@ -28,8 +28,7 @@ public sealed partial class MainScreen
     public void EnableChracterIntroFlow()
     {
         CharacterIntroController.Instance.StartAnimationFromMainScreen();
-        ReviewPrompt.CountStart(Router.LaunchCountForInitalHelp);
-        bool wasThere = Stored.GetInt("DisLikeCounter") != 0 || Stored.GetInt("RateUsDone") != 0 || KnowsSettings;
+        bool wasThere = Reviews.WasAnswered || KnowsSettings;
         Show(SettingScreenHandClick, !wasThere && Router.LaunchCountForInitalHelp % 2 == 0 && PemkoRoomHelp is not { Active: true });
     }
 

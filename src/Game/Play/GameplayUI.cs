@@ -66,7 +66,7 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
     public void ActivityCompleted(int modeid)
     {
         Cycle.CompletedActivityCount++;
-        ReviewPrompt.CountActivity();
+        Reviews.CountActivity();
         btn_audio.Active = false;
         DisableNextbutton();
         if (ModeTable.Of(modeid).Has(ModeTraits.CelebratesItself)) return;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
 using Pemko.Game.Outreach.Links;
-using Pemko.Game.Outreach.Review;
 
 namespace Pemko.Game.Shell;
 
@@ -12,6 +11,10 @@ public sealed class ConstantData : Singleton<ConstantData>
 {
     /// <summary>Free megabytes that the toy garden and a mode's pack need before they are fetched.</summary>
     public const float storageReuiredPemkoGarden = 500, storageReuiredModeBundle = 100;
+
+    const string FirstStart = "AppLastOpenedDate";
+
+    static readonly TimeSpan acquaintance = TimeSpan.FromDays(5);
 
     /// <summary>The present child's switches: a report is kept; the activities speak the child's language.</summary>
     public bool isReportGenerate => FamilySwitch.Reports.IsOn;
@@ -85,13 +88,15 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>Less free storage than this many megabytes.</summary>
     public static bool ISRunningLowMemory(float requiredSpace) => requiredSpace > World.Current.Device.FreeStorage / (1 << 20);
 
-    public bool Is5daysForNativePopup() => ReviewPrompt.IsAcquainted;
+    /// <summary>The family has had the game for some days.</summary>
+    public bool Is5daysForNativePopup() =>
+        DateTimeOffset.TryParse(Stored.GetText(FirstStart), CultureInfo.InvariantCulture, out var first) && World.Clock.Wall - first >= acquaintance;
 
     protected override void OnEnabled()
     {
         if (Stored.GetInt("AppLaunchFirst") != 0) return;
         Stored.SetInt("AppLaunchFirst", 1);
-        Stored.SetText("AppLastOpenedDate", World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
+        Stored.SetText(FirstStart, World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
     }
 }
 

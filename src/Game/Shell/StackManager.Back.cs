@@ -1,3 +1,4 @@
+using Pemko.Game.Outreach.Links;
 using Pemko.Game.Outreach.Review;
 using Pemko.Game.Play;
 
@@ -25,7 +26,11 @@ public sealed partial class StackManager
         else Close(top);
     }
 
-    public void OpenRateUS() => ReviewPrompt.OpenStorePage();
+    /// <summary>The game's page in the store. Who goes there isn't asked any more.</summary>
+    public void OpenRateUS()
+    {
+        if (Reviews.IsAllowed && ShopController.OpenExternalURL(ConstantData.RATE_US)) Reviews.Reviewed();
+    }
 
     /// <summary>For what closes a screen after a moment: the back key may have done so meanwhile, and then whatever is in front stays.</summary>
     public void CloseScreenOf(SceneObject part)

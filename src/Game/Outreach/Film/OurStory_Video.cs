@@ -1,9 +1,12 @@
 using System.Globalization;
+using Pemko.Game.Home;
+using Pemko.Game.Home.Welcome;
 using Pemko.Game.Outreach.Review;
 using Pemko.Game.Outreach.Share;
 using Pemko.Game.Packs;
 using Pemko.Game.Parents.Panel;
 using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Outreach.Film;
 
@@ -25,6 +28,8 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     public SoundSource Narrator { get; set; } = null!;
     public SoundSource Tune { get; set; } = null!;
 
+    /// <summary>The picture itself pauses when it is pressed.</summary>
+    public SceneObject btn_AllScreen { get; set; } = null!;
     public SceneObject btn_Play { get; set; } = null!;
     public SceneObject btn_Pause { get; set; } = null!;
     public SceneObject btn_Replay { get; set; } = null!;
@@ -50,7 +55,12 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     public void onPauseButtonPressed(SceneObject button) => this.AnswerPress(button, Pause, after: 0);
 
-    public void onShareButtonClicked(SceneObject button) => this.AnswerPress(button, SharesGame.Share);
+    /// <summary>Who passes the game on would rate it, too. At the first start a family doesn't know it yet.</summary>
+    public void onShareButtonClicked(SceneObject button) => this.AnswerPress(button, () =>
+    {
+        if (PreferedLangugaeController.Instance.LaunchCountForInitalHelp > 1) Reviews.AskAtNextChance();
+        SharesGame.Share();
+    });
 
     /// <summary>A finger anywhere brings the pause button for a moment; with mouse and keys it pauses at once.</summary>
     public void onClickAnyPlace()
@@ -101,7 +111,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
         AudioManager.Instance.StartBackgroundMusicinOurStory();
         OurStoryDownloadController.OnVideoDownloadCompleted -= OnArrived;
         AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
-        if (seenUntil >= EnoughSeconds && Setting_Panel_New.Instance != null) NativeReview_Manager.Instance.AskSoon();
+        if (seenUntil >= EnoughSeconds && World.FindComponent<OnBoardingHelpPopup>() == null) NativeReview_Manager.Instance.AskSoon();
     }
 
     void Begin()
@@ -138,7 +148,9 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     void Start(StoryFilm film)
     {
         World.Device.KeepsAwake = true;
+        World.Preferences.SetInt("isOurStoryVideoWatched", 0);
         film.Play();
+        LeadKeysTo(btn_AllScreen);
     }
 
     void Pause()
@@ -152,14 +164,20 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
         World.Device.KeepsAwake = false;
         CancelCall(HidePause);
         btn_Pause.Active = btn_Replay.Active = false;
-        foreach (var button in new[] { btn_Play, btn_share, btn_Motivations, Dim }) button.Active = true;
+        foreach (var button in new[] { btn_Play, btn_Motivations, Dim }) button.Active = true;
+        btn_share.Active = Setting_Panel_New.Instance != null;          // a child would only meet the gate
+        LeadKeysTo(btn_Play);
     }
 
     void OnEnded()
     {
         ShowStill();
         (btn_Play.Active, btn_Replay.Active, btn_Motivations.Active) = (false, true, false);
+        LeadKeysTo(btn_Replay);
     }
+
+    /// <summary>The same key stops the film and goes on with it.</summary>
+    void LeadKeysTo(SceneObject button) => Object.Need<ExplicitKeyboardNavigation>().LeadTo(button.Need<Button>());
 
     void HidePause() => btn_Pause.Active = false;
 

@@ -61,7 +61,7 @@ public sealed class StoryFilm : Component
         Time = MathF.Min(Time + World.Clock.Delta, Length);
         Show(anew: false);
         if (Time < Length) return;
-        IsPlaying = false;
+        Pause();
         Ended?.Invoke();
     }
 

@@ -46,14 +46,13 @@ public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
         CallAfter(SecondsUntilTold, Tell);
     }
 
-    protected override void OnStarted() => StartRoutine(Invite());
-
     protected override void OnDisabled() => CancelCall(Tell);
 
     /// <summary>A wave runs over the stars.</summary>
-    IEnumerator<Wait> Invite()
+    internal void Invite() => StartRoutine(Wave());
+
+    IEnumerator<Wait> Wave()
     {
-        yield return Wait.Seconds(.6);
         foreach (var star in Stars)
         {
             Bounce(star);

@@ -8,9 +8,9 @@ namespace Pemko.Game.Outreach.Review;
 public sealed class starforgame : Component
 #pragma warning restore CS8981
 {
-    const string NextTime = "NextAutoStarPopUpLaunchCount";
-    const int OpeningsUntilNextTime = 6, Best = 5;
-    const float ThanksSeconds = 3;
+    const string Showings = "AlternateAnimation";
+    const int Best = 5;
+    const float ThanksSeconds = 3, HintAfter = .5f, HintSeconds = 2;
 
     int starCount;
 
@@ -32,12 +32,27 @@ public sealed class starforgame : Component
         BackgroundMusicController.Instance.PlayAssetBundleSound("pleaseeeee", BackgroundMusicController.SoundType.vocal);
     }
 
+    protected override void OnStarted()
+    {
+        if (World.Preferences.GetInt(Showings) % 2 == 0) InputController.Instance.DisableInputForDelay(HintSeconds);
+        CallAfter(HintAfter, Hint);
+    }
+
     protected override void OnDisabled()
     {
         Stars.OnClickEvent -= OnRated;
         Stars.Changed -= OfferConfirm;
         if (starCount == 0) starCount = Stars.curr_Star;
-        Remember();
+        Reviews.Gave(starCount);
+        if (starCount == Best) NativeReview_Manager.Instance.CallAfter(1, NativeReview_Manager.Instance.AskAfterFiveStars);
+    }
+
+    /// <summary>Every other time it is shown that the stars can be touched.</summary>
+    void Hint()
+    {
+        int showings = World.Preferences.GetInt(Showings) + 1;
+        World.Preferences.SetInt(Showings, showings);
+        if (showings % 2 == 1) Stars.Invite();
     }
 
     void OfferConfirm()
@@ -74,18 +89,4 @@ public sealed class starforgame : Component
     }
 
     void Close() => StackManager.Instance.CloseScreenOf(Object);
-
-    void Remember()
-    {
-        if (starCount > 0) World.Preferences.SetInt("GivenNumberOfStar", starCount);
-        if (starCount == Best)
-        {
-            NativeReview_Manager.Instance.CallAfter(1, NativeReview_Manager.Instance.AskAfterFiveStars);
-            return;
-        }
-        if (World.Preferences.GetInt(NextTime) == 0) World.Preferences.SetInt(NextTime, OpeningsUntilNextTime);
-        if (starCount == 0) return;
-        World.Preferences.SetInt("FromCallAtFive", 1);
-        World.Preferences.SetInt("DisLikeCounter", World.Preferences.GetInt("DisLikeCounter") + 1);
-    }
 }

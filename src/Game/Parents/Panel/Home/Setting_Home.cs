@@ -43,7 +43,7 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
 
     public void onRateUsButtonClicked(SceneObject button) => this.AnswerPress(button, () =>
     {
-        World.Preferences.SetInt("ShouldShowNativeReview", 1);
+        Reviews.AskAtNextChance();
         NativeReview_Manager.Instance.DisplayReviewConditions(.1f, true);
     });
 
@@ -55,7 +55,7 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
         bool isFirstStart = PreferedLangugaeController.Instance.LaunchCountForInitalHelp == 1;
         ShopCard.Active = ShopController.IsValidCountryForShop && !isFirstStart;
         World.Preferences.SetInt("InstaOpenOnce", ShopController.IsValidCountryForShop && isFirstStart ? 1 : 2);
-        btnRateUs.Active = MultiUserController.Instance.IsRateUsFlowEnable;
+        btnRateUs.Active = Reviews.IsAllowed;
         Follow(LocaleManager.Instance.currentLocale);
     }
 
