@@ -28,6 +28,9 @@ public sealed class PretendDevice : IDevice
     /// <summary>Off: the disk takes no more.</summary>
     public bool TakesFiles { get; set; } = true;
 
+    /// <summary>Off: the machine has no browser and no program for letters.</summary>
+    public bool HasPrograms { get; set; } = true;
+
     /// <summary>Subject and text of the letters that were begun.</summary>
     public List<(string Subject, string Text)> Letters { get; } = [];
 
@@ -48,7 +51,7 @@ public sealed class PretendDevice : IDevice
 
     public bool OpenLink(string address)
     {
-        if (!WebAddress.IsSafe(address)) return false;
+        if (!HasPrograms || !WebAddress.IsSafe(address)) return false;
         openedLinks.Add(address);
         return true;
     }
@@ -64,8 +67,8 @@ public sealed class PretendDevice : IDevice
 
     public bool BeginLetter(string subject, string text)
     {
-        Letters.Add((subject, text));
-        return true;
+        if (HasPrograms) Letters.Add((subject, text));
+        return HasPrograms;
     }
 
     public Task<bool> Post(string address, IReadOnlyList<KeyValuePair<string, string>> form)

@@ -126,7 +126,7 @@ public sealed class OutreachTests
         Assert.NotEmpty(subject);
         Assert.EndsWith("https://example.org/games-for-toddlers", text);
         Assert.Equal(text, stage.Device.CopiedText);
-        Assert.Equal(["Pemko.png"], stage.Device.GivenFiles.Keys);
+        Assert.Equal(["Pemko.png", "Pemko - Our story.mp4"], stage.Device.GivenFiles.Keys);
     }
 
     [Fact]
@@ -149,6 +149,7 @@ public sealed class OutreachTests
         stage.Tap("btn_Play");
         stage.Until(() => stage.World.Root.Tree().Any(o => o is { Name: "btn_Replay", ActiveInScene: true }), 14, "its end");
         stage.Wait(1);
+        Assert.False(film.Tune.IsClipPlaying);
         stage.Tap("btn_Replay");
         stage.Wait(2);
         Assert.InRange(film.Time, 1, 2.5f);

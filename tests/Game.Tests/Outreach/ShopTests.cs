@@ -47,6 +47,18 @@ public sealed class ShopTests
         Assert.Equal("ShopPopUp", Front);
     }
 
+    /// <summary>Otherwise it would meet the question again and again.</summary>
+    [Fact]
+    public void A_child_that_leaves_the_question_is_home()
+    {
+        using var stage = Open("ShopPopUp");
+        stage.Tap("app-ZuliGarden");
+        stage.Wait(1);
+        stage.Tap("MainContent/btn_close");
+        stage.Wait(1);
+        Assert.True(StackManager.Instance.IsHomeInFront);
+    }
+
     [Theory]
     [InlineData("US", KeyboardUse.Off, "EN", "Btn_Apps Btn_Books Btn_WoodenToys Btn_Youtube")]
     [InlineData("US", KeyboardUse.Off, "DE", "Btn_Apps Btn_Books Btn_Youtube")]

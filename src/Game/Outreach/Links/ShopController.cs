@@ -32,12 +32,14 @@ public sealed class ShopController : Singleton<ShopController>
     /// <summary>An address by its name in the settings of the build.</summary>
     public static string Address(string name) => World.Current.Service<GameSettings>()[name];
 
-    /// <summary>Shows a page in the family's browser. Only https addresses open; offline the family is told.</summary>
+    /// <summary>Shows a page in the family's browser. Only https addresses open. Offline the family is told, and without a browser it can take the address elsewhere.</summary>
     /// <returns>false when nothing can open. Whether it did, nobody learns</returns>
     public static bool OpenExternalURL(string url)
     {
-        if (World.Current.Device.IsOnline) return World.Current.Device.OpenLink(url);
-        SayOffline();
+        var device = World.Current.Device;
+        if (!device.IsOnline) SayOffline();
+        else if (device.OpenLink(url)) return true;
+        else if (device.CopyText(url)) StackManager.Instance.SpawnUIScreen("LinkCopied")!.Need("MainContent/txtText").Need<Label>().Text = url;
         return false;
     }
 

@@ -1,6 +1,7 @@
 using Pemko.Game.Localisation;
 using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Links;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Share;
@@ -13,15 +14,15 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 {
     const string Sheet = "ShareSheet", Picture = "Texture/grown-ups/share/Pemko.png", Film = "zbeducation.mp4";
 
-    static readonly Dictionary<string, byte[]> nothing = [];
+    Dictionary<string, byte[]>? made;
 
     public string Subject { get; private set; } = "";
     public string Message { get; private set; } = "";
 
-    /// <summary>By the names that they get among the family's pictures.</summary>
-    public IReadOnlyDictionary<string, byte[]> Files { get; private set; } = nothing;
+    /// <summary>By the names that they get among the family's pictures: what was made with the game, else the game's own picture, and in English its film.</summary>
+    public IReadOnlyDictionary<string, byte[]> Files => made ?? FilesOfTheGame();
 
-    /// <summary>What the files show, when it isn't the game itself.</summary>
+    /// <summary>What was made with the game.</summary>
     public string? Preview { get; private set; }
 
     /// <summary>Passes the game on.</summary>
@@ -36,22 +37,28 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     /// <param name="preview">The sprite that shows on the sheet what it is.</param>
     public void onNativeShareWithImage(string name, byte[] picture, string preview)
     {
-        Files = new Dictionary<string, byte[]> { [name] = picture };
+        made = new() { [name] = picture };
         Preview = preview;
         StackManager.Instance.SpawnUIScreen(Sheet);
     }
 
-    /// <summary>The sheet also opens by its name alone: then it is about the game itself, with its picture, and in English with the film when that is there.</summary>
+    /// <summary>The sheet also opens by its name alone: then it is about the game itself. A film that lies beside the program is there before anybody presses for it.</summary>
     internal void Complete()
     {
         (Subject, Message) = (Text("txtOurStory_subject"), $"{Text("txtOurStory_message")} {ShopController.Address("gamesPage")}");
-        if (Files.Count > 0) return;
-        var files = new Dictionary<string, byte[]> { ["Pemko.png"] = Read(Picture) };
-        if (OurStoryDownloadController.Instance.isVideoDownloadAtPathForShare()) files["Pemko - Our story.mp4"] = Read(Film);
-        Files = files;
+        if (made == null && LocaleManager.InEnglish && !AssetBundleManager.IsFar && !Story.isVideoDownloadAtPath()) Story.StartVideoDownloading();
     }
 
-    internal void Forget() => (Files, Preview) = (nothing, null);
+    internal void Forget() => (made, Preview) = (null, null);
+
+    static OurStoryDownloadController Story => OurStoryDownloadController.Instance;
+
+    Dictionary<string, byte[]> FilesOfTheGame()
+    {
+        var files = new Dictionary<string, byte[]> { ["Pemko.png"] = Read(Picture) };
+        if (Story.isVideoDownloadAtPathForShare()) files["Pemko - Our story.mp4"] = Read(Film);
+        return files;
+    }
 
     static string Text(string id) => LocalizationExtention.GetTextFromID(id);
 

@@ -19,7 +19,11 @@ public sealed class ShareSheet : Component
 
     static NativeShareController Shared => NativeShareController.Instance;
 
-    public void WriteLetter(SceneObject button) => this.AnswerPress(button, () => World.Device.BeginLetter(Shared.Subject, Shared.Message));
+    /// <summary>Who has no program for letters can paste the words into a page for them.</summary>
+    public void WriteLetter(SceneObject button) => this.AnswerPress(button, () =>
+    {
+        if (!World.Device.BeginLetter(Shared.Subject, Shared.Message)) TakeCopy();
+    });
 
     public void CopyWords(SceneObject button) => this.AnswerPress(button, TakeCopy, after: .1f);
 
