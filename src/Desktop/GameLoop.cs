@@ -92,9 +92,12 @@ sealed unsafe class GameLoop
     {
         world.SetPaused(true);
         sound.Paused = true;
+        bool keptAwake = device.KeepsAwake;
+        device.KeepsAwake = false;
         SDL_Event e;
         while (window.IsHidden && !device.HasQuit)
             if (SDL_WaitEventTimeout(&e, HiddenWaitMilliseconds)) Take(e);
+        device.KeepsAwake = keptAwake;
         sound.Paused = false;
         world.SetPaused(false);
         pacer.Skip(Now);

@@ -15,11 +15,13 @@ public sealed class ScrollView : Component, IDrag, IWheel
     PointerData? finger;
     bool passesOn;
 
+    /// <summary>A finger that moved other content before must press anew.</summary>
     public SceneObject? Content
     {
         get;
         set
         {
+            if (field != value) finger = null;
             field = value;
             if (value != null) value.MovesByPixels = true;
         }

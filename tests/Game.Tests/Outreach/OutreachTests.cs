@@ -1,4 +1,5 @@
 using Pemko.Engine.Controls;
+using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
 using Pemko.Engine.Testing;
 using Pemko.Game.Outreach.Film;
@@ -111,6 +112,33 @@ public sealed class OutreachTests
         Assert.Equal("More trains, please", form[0].Value);
         stage.Wait(5);
         Assert.Equal("MainMenu", Front);
+    }
+
+    /// <summary>Where packs come over a network, nobody waits beside them, and some don't come.</summary>
+    [Fact]
+    public void What_parents_have_asked_for_opens_when_it_comes()
+    {
+        using var stage = At("Setting_Panel");
+        var store = stage.World.PackStore;
+        (store.NeedsNetwork, store.BytesPerSecond) = (true, 1000);
+        stage.Tap("Btn_Worksheets");
+        stage.Wait(1);
+        stage.Tap(stage.World.Root.Tree().Where(o => o is { Name: "Btn_Download", ActiveInScene: true }).Last().Path);
+        stage.Wait(1);
+        stage.Tap("Btn_Home");
+        stage.Wait(1);
+        stage.Tap("Btn_Worksheets");
+        stage.Wait(1);
+        Assert.Equal("Setting_Panel", Front);
+        store.BytesPerSecond = 0;
+        stage.Until(() => Front == "worksheetZoomPopup", 2, "the page");
+        stage.Tap("worksheetZoomPopup/btn_Back");
+        stage.Wait(1);
+
+        store.Trouble = DeliveryError.NetworkError;
+        stage.Tap("Btn_ParentApps");
+        stage.Wait(5);
+        Assert.True(stage.Find("BannerPanel/NoInternet").Active);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ copyright (c) 2002 Ethan Winer; drumline cymbals copyright (c) 2016 Michael Scho
 
 ## Recordings: Creative Commons Attribution 3.0
 
-Licence: <https://creativecommons.org/licenses/by/3.0/>. All were changed: cut, filtered, brought to a common loudness, and most
+License: <https://creativecommons.org/licenses/by/3.0/>. All were changed: cut, filtered, brought to a common loudness, and most
 of them mixed with other sounds. These credits must be shown with the game.
 
 | recording | by | used in |
@@ -53,7 +53,7 @@ No credit is required; thanks all the same.
 
 ## Where the recordings come from
 
-From the Debian packages `openclonk-data`, `openttd-opensfx` and `sonic-pi-samples`, which state author and licence for each
+From the Debian packages `openclonk-data`, `openttd-opensfx` and `sonic-pi-samples`, which state author and license for each
 file. The collection in `openttd-opensfx` as a whole is offered under
 CC-BY-SA-3.0; only such files were taken from it whose own entry says CC0 1.0 or CC-BY-3.0.
 """

@@ -13,7 +13,7 @@ namespace Pemko.Game.Outreach.Apps;
 /// </summary>
 public sealed class SpotAds_Screen : Component
 {
-    const float Seconds = .3f, Small = .9f;
+    const float Seconds = .3f, Small = .9f, RowSeconds = .5f, RowComesFrom = -150;
 
     static readonly Color ink = Color.Parse("#5f7c8c"), chosenInk = Color.Parse("#3d8fb5");
 
@@ -23,6 +23,9 @@ public sealed class SpotAds_Screen : Component
     public string First { get; set; } = "";
 
     public ShelfView Icons { get; set; } = null!;
+
+    /// <summary>Rises with the icons whenever the page shows.</summary>
+    public SceneObject Row { get; set; } = null!;
     public Picture Banner { get; set; } = null!;
     public Label Name { get; set; } = null!;
     public Label Info { get; set; } = null!;
@@ -58,16 +61,22 @@ public sealed class SpotAds_Screen : Component
     {
         AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
         MainScreen.Instance?.SetBadgeAnimation();
-        if (CurrentActiveGame != null) Appear();
+        if (CurrentActiveGame != null) Begin();
     }
 
-    protected override void OnStarted()
-    {
-        var icons = Icons.Object.Children;
-        onGameClick(icons.FirstOrDefault(icon => icon.Name == $"app-{First}") ?? icons[0]);
-    }
+    protected override void OnStarted() => Begin();
 
     protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
+
+    void Begin()
+    {
+        Row.AnchoredPosition = new(0, RowComesFrom);
+        Row.AnimateAnchoredY(0, RowSeconds);
+        var icons = Icons.Object.Children;
+        var first = icons.FirstOrDefault(icon => icon.Name == $"app-{First}") ?? icons[0];
+        if (first == CurrentActiveGame) Appear();
+        else onGameClick(first);
+    }
 
     static void Mark(SceneObject icon, bool isChosen)
     {
@@ -82,7 +91,9 @@ public sealed class SpotAds_Screen : Component
 
     void OnArrived(AssetInfo pack)
     {
-        if (pack.Category == AssetCategory.MoreAppsBundle) ShowBanner();
+        if (pack.Category != AssetCategory.MoreAppsBundle) return;
+        ShowBanner();
+        NoInternet.Active = !HasBanners;
     }
 
     void ShowBanner()

@@ -5,7 +5,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Outreach.Feedback;
 
 /// <summary>A letter to the makers. It stays on the screen until it has arrived; whoever can't be reached costs nobody their words.</summary>
-public sealed class FeedbackForm : Component
+public sealed class FeedbackForm : Component, IAnswersBack
 {
     static readonly Dictionary<string, Func<string>> known = new()
     {
@@ -14,6 +14,18 @@ public sealed class FeedbackForm : Component
         ["appversion"] = () => typeof(FeedbackForm).Assembly.GetName().Version!.ToString(3),
         ["platform"] = () => ShopController.Address("platform"),
     };
+
+    /// <summary>The letter is on its way. Until its fate is known it stays as it is.</summary>
+    bool isSending
+    {
+        get;
+        set
+        {
+            field = value;
+            InputField.Interactable = !value;
+            Allow(InputField.Text);
+        }
+    }
 
     public TextField InputField { get; set; } = null!;
     public Button btn_Send { get; set; } = null!;
@@ -27,6 +39,8 @@ public sealed class FeedbackForm : Component
     /// <summary>Sends what is written now, also when the field was never left.</summary>
     public void OnSendBtnClick() => this.AnswerPress(btn_Send.Object, () => StartRoutine(Send()));
 
+    public bool OnBackButton() => !isSending;
+
     protected override void OnEnabled()
     {
         InputField.Changed += Allow;
@@ -37,7 +51,7 @@ public sealed class FeedbackForm : Component
 
     protected override void OnDisabled() => InputField.Changed -= Allow;
 
-    void Allow(string text) => btn_Send.Interactable = text.Trim() != "";
+    void Allow(string text) => btn_Send.Interactable = !isSending && text.Trim() != "";
 
     IEnumerator<Wait> Send()
     {
@@ -46,18 +60,15 @@ public sealed class FeedbackForm : Component
             ShopController.SayOffline();
             yield break;
         }
-        btn_Send.Interactable = false;
+        isSending = true;
         var arriving = World.Device.Post(ShopController.Address("feedbackHost") + Path, [new("feedback", InputField.Text.Trim()), .. Fields.Select(name => new KeyValuePair<string, string>(name, known[name]()))]);
         yield return Wait.Until(() => arriving.IsCompleted);
+        isSending = false;
         if (arriving.Result)
         {
             StackManager.Instance.CloseScreenOf(Object);
             StackManager.Instance.SpawnUIScreen("ThanksPopup");
         }
-        else
-        {
-            Allow(InputField.Text);
-            ShopController.SayOffline();
-        }
+        else ShopController.SayOffline();
     }
 }

@@ -15,7 +15,7 @@ public sealed class OpensLink : AnswersButton
     /// <summary>What the gate is told; its question depends on it.</summary>
     public NEXTOPEN_PARENTSHARESCREEN Target { get; set; } = NEXTOPEN_PARENTSHARESCREEN.NewShopstore;
 
-    /// <summary>The screen has done its work with it and closes.</summary>
+    /// <summary>The screen has done its work with it and closes. Offline it stays, to be tried again.</summary>
     public bool ClosesScreen { get; set; }
 
     bool AsksGrownUp => Object.GetInParents<ScreenTraits>()?.IsOpenToChildren == true;
@@ -26,7 +26,7 @@ public sealed class OpensLink : AnswersButton
     {
         string link = Link != "" ? Link : ShopController.Address(Address == "" ? Object.Name : Address);
         bool asks = AsksGrownUp;
-        if (ClosesScreen) StackManager.Instance.CloseScreenOf(Object);
+        if (ClosesScreen && World.Device.IsOnline) StackManager.Instance.CloseScreenOf(Object);
         if (asks) GateTargets.Ask(Target, link);
         else ShopController.OpenExternalURL(link);
     }

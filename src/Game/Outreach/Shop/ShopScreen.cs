@@ -19,8 +19,9 @@ public sealed class ShopScreen : Component
 
     protected override void OnStarted()
     {
-        if (ShopController.Instance.ShopCount() % VisitsBetween == 1) CallAfter(UntilSupport, AskForSupport);
-        if (World.Preferences.GetInt(HintWasShown) == 1) return;
+        bool isKnown = World.Preferences.GetInt(HintWasShown) == 1;
+        if (ShopController.Instance.ShopCount() % VisitsBetween == 1) CallAfter(UntilSupport + (isKnown ? 0 : HintRest + HintSeconds), AskForSupport);
+        if (isKnown) return;
         World.Preferences.SetInt(HintWasShown, 1);
         StartRoutine(ShowThatItScrolls());
     }

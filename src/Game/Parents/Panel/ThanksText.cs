@@ -13,12 +13,15 @@ public sealed partial class ThanksText : Component
     /// <summary>Headings in colour, tables as lines, links by their names.</summary>
     static string Plain(string notice)
     {
-        var text = Ruler().Replace(notice.ReplaceLineEndings("\n"), "");
+        var text = Ruler().Replace(Quote().Replace(notice.ReplaceLineEndings("\n"), ""), "");
         text = Link().Replace(text, "$1");
         text = Row().Replace(text, line => string.Join(" \u00b7 ", line.Groups[1].Value.Split('|').Select(cell => cell.Trim()).Take(2)));
         text = WrappedLine().Replace(text, " ");
-        return Heading().Replace(text, "<color=#3d8fb5>$1</color>").Replace("`", "").Replace("> ", "").Trim();
+        return Heading().Replace(text, "<color=#3d8fb5>$1</color>").Replace("`", "").Trim();
     }
+
+    [GeneratedRegex("^> ?", RegexOptions.Multiline)]
+    private static partial Regex Quote();
 
     [GeneratedRegex(@"^\|[ \-|]+\|\n", RegexOptions.Multiline)]
     private static partial Regex Ruler();

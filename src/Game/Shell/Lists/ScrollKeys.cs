@@ -12,7 +12,7 @@ public sealed class ScrollKeys : Component
     void Scroll(InputEvent input)
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation) return;
-        float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown or Key.Space => -4, _ => 0 };
+        float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown => -4, _ => 0 };
         if (input.Kind == InputKind.KeyDown && notches != 0) Object.GetInParents<ScrollView>()?.OnWheel(new(0, notches));
     }
 }

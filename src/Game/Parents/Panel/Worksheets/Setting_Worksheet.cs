@@ -34,6 +34,7 @@ public sealed class Setting_Worksheet : Component
     {
         worksheetController.OnWorksheetDownloadCompleted += Finish;
         AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        awaited = Pages.lstWorksheets.FirstOrDefault(sheet => sheet.isStartBundleDownload)?.id ?? 0;
         ShowAll();
     }
 
@@ -41,7 +42,6 @@ public sealed class Setting_Worksheet : Component
     {
         worksheetController.OnWorksheetDownloadCompleted -= Finish;
         AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
-        awaited = 0;
     }
 
     void Press(Worksheets sheet, SceneObject button) => this.AnswerPress(button, () =>
