@@ -1,3 +1,5 @@
+using Pemko.Game.Shell.Lists;
+
 namespace Pemko.Game.Shell.Keys;
 
 /// <summary>
@@ -95,6 +97,7 @@ public abstract class ScreenNavigation : Component
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
             case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text
+            case Key.Space when Object.GetInChildren<ScrollKeys>().Any(text => text.TakesBlank): return true;
             case Key.Enter or Key.Space: return InvokeMethod();
             case Key.Escape: DeselectSelectable(); return true;
             default: return false;

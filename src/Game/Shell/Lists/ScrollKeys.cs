@@ -5,6 +5,11 @@ namespace Pemko.Game.Shell.Lists;
 /// <summary>On a text that scrolls: there is nothing in it to select, so the keys turn it like a wheel.</summary>
 public sealed class ScrollKeys : Component
 {
+    /// <summary>The page is there to be read: the blank turns it, too, and its way out waits for Enter.</summary>
+    public bool IsWholePage { get; set; }
+
+    internal bool TakesBlank => IsWholePage && World.Selection.Selected?.Object.Get<ClosesScreen>() != null;
+
     protected override void OnEnabled() => World.Input.Typed += Scroll;
 
     protected override void OnDisabled() => World.Input.Typed -= Scroll;
@@ -12,7 +17,7 @@ public sealed class ScrollKeys : Component
     void Scroll(InputEvent input)
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation) return;
-        float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown => -4, _ => 0 };
+        float notches = input.Key switch { Key.Up => 1, Key.Down => -1, Key.PageUp => 4, Key.PageDown => -4, Key.Space when TakesBlank => -4, _ => 0 };
         if (input.Kind == InputKind.KeyDown && notches != 0) Object.GetInParents<ScrollView>()?.OnWheel(new(0, notches));
     }
 }
