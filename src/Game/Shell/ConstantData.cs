@@ -26,7 +26,7 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>The about-us screen is open; the grown-up gate chooses its words by it.</summary>
     public bool AboutUsNativeReview_IOS { get; set; }
 
-    /// <summary>Where the switch of the characters' room was left.</summary>
+    /// <summary>It is decided for this start on which side the furniture of the characters' room stands; it stands on the other one.</summary>
     public bool isPemkoRoomSwitchanimation { get; set; }
     public bool _SwitchPositionPemkoRoom { get; set; }
 
