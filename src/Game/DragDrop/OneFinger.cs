@@ -21,9 +21,10 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
         (finger, last) = (pointer, pointer.CanvasPosition);
     }
 
-    /// <summary>A finger that went down elsewhere has come here, and from now on belongs to this.</summary>
+    /// <summary>A finger that went down elsewhere has come here, and from now on belongs to this. One that only rests here gives way.</summary>
     public bool TakeOver(PointerData pointer)
     {
+        if (finger is { IsResting: true }) OnPointerUp(finger);
         OnPointerDown(pointer);
         if (finger != pointer) return false;
         pointer.Dragged = Object;
