@@ -41,6 +41,7 @@ public sealed class CanvasAutoScalar : LiveInstance<CanvasAutoScalar>
         World.View.CanvasSize = new(ReferenceResolution.Y * pixels.X / pixels.Y, ReferenceResolution.Y);
     }
 
-    static float HeightFor(float aspect) =>
+    /// <param name="aspect">Width by height of the window.</param>
+    internal static float HeightFor(float aspect) =>
         aspect >= Width / Height ? Height : aspect <= ResolutionDetector.Squarest ? HeightBetweenBars : Width / aspect;
 }

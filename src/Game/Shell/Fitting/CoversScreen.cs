@@ -1,8 +1,11 @@
 namespace Pemko.Game.Shell.Fitting;
 
-/// <summary>A landscape that is larger than most windows, and grows with those that are wider still.</summary>
+/// <summary>A landscape that is larger than most windows, and grows with those that are wider or higher still.</summary>
 public sealed class CoversScreen : Component
 {
+    /// <summary>Off: it has bands above and below for that. Friends who stand in it would leave the window.</summary>
+    public bool GrowsHigher { get; set; } = true;
+
     protected override void OnEnabled()
     {
         World.View.Changed += Fit;
@@ -13,7 +16,9 @@ public sealed class CoversScreen : Component
 
     void Fit()
     {
-        float aspect = Math.Min(World.View.PixelSize.X / World.View.PixelSize.Y, ResolutionDetector.Widest);
-        Object.Scale = new(Math.Max(1, aspect * 640 / Object.SizeDelta.X));
+        float aspect = World.View.PixelSize.X / World.View.PixelSize.Y;
+        float wider = Math.Min(aspect, ResolutionDetector.Widest) * 640 / Object.SizeDelta.X;
+        float higher = GrowsHigher ? CanvasAutoScalar.HeightFor(aspect) / Object.SizeDelta.Y : 1;
+        Object.Scale = new(Math.Max(1, Math.Max(wider, higher)));
     }
 }
