@@ -178,12 +178,13 @@ public sealed class Transition : Component
         return Stack.SpawnUIScreen(Frame.Cycle.NextScreenName);
     }
 
-    /// <summary>The reward stands further on in the landscape and comes nearer with it.</summary>
+    /// <summary>The reward stands further on in the landscape and comes nearer with it; where nobody walks it comes from outside the window.</summary>
     static void SlideIn(SceneObject? reward, float seconds, ValueCurve pace)
     {
         if (reward?.Find("ModeGameplay/Main-Board") is not { } board) return;
         float place = board.AnchoredPosition.X;
-        board.AnchoredPosition += new Vector2(GamePlayBackground.Step, 0);
+        float way = reward.Name == SpecialScreen ? Math.Max(GamePlayBackground.Step, reward.World.View.CanvasSize.X) : GamePlayBackground.Step;
+        board.AnchoredPosition += new Vector2(way, 0);
         board.AnimateAnchoredX(place, seconds).Ease(pace);
     }
 

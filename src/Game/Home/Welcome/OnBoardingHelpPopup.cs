@@ -10,7 +10,7 @@ namespace Pemko.Game.Home.Welcome;
 /// </summary>
 public sealed class OnBoardingHelpPopup : Component
 {
-    const float Ground = -280, Below = -640, RiseSeconds = .5f;
+    const float Ground = -280, Below = -800, RiseSeconds = .5f;
 
     static readonly string[] withoutStory = ["BG", "ET", "EU", "VI", "IN", "SL", "SQ", "UZ"];
 

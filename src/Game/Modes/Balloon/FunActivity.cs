@@ -59,7 +59,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
         CountForBar = World.Random.Next(LeastSteps, MostSteps + 1);
     }
 
-    /// <summary>The child may go on whenever it wants. Pemko waits outside for the end.</summary>
+    /// <summary>The child may go on whenever it wants, but small hands touch a sky everywhere. Pemko waits outside for the end.</summary>
     protected override void OnStarted()
     {
         Frame?.Controls.IsNextSmall = true;

@@ -5,7 +5,7 @@ namespace Pemko.Game.Modes.Making.IceCream;
 /// <summary>One step with its shelf: what lies there, and what it does to the ice cream.</summary>
 public abstract class IceCreamStep : Component
 {
-    const float Aside = 500, SlideSeconds = .55f;
+    const float SlideSeconds = .55f, FromMiddle = 164;
 
     /// <summary>Where things are brought; none in a step of taps.</summary>
     public SceneObject? Target { get; set; }
@@ -22,6 +22,9 @@ public abstract class IceCreamStep : Component
 
     /// <summary>What he does now and then while he waits; empty: as before.</summary>
     public List<string> Waits { get; set; } = [];
+
+    /// <summary>Out of the window, however wide.</summary>
+    float Aside => Math.Max(500, World.View.CanvasSize.X / 2 - FromMiddle);
 
     protected static Mode40_Content Board => Mode40_Content.Instance!;
 
