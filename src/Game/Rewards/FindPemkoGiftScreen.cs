@@ -2,6 +2,7 @@ using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
 using Pemko.Game.Characters.Lent;
 using Pemko.Game.Localisation;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Rewards;
@@ -12,7 +13,7 @@ namespace Pemko.Game.Rewards;
 /// </summary>
 public sealed partial class FindPemkoGiftScreen : PartyScreen
 {
-    const float UntilOpensItself = 10, BetweenPeeps = 2.4f;
+    const float UntilOpensItself = 10, BetweenPeeps = 2.4f, LeastWay = 1600;
 
     /// <summary>Whether this family has seen how it goes.</summary>
     const string Hint = "GiftHint";
@@ -65,10 +66,14 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
         hand_clickParent.Active = World.Preferences.GetInt(Hint) == 0;
     }
 
+    /// <summary>The child is on its way already when the stage slides off behind it.</summary>
     public override IEnumerator<Wait> Leave()
     {
         PartyBalloons.AnimateOpacity(0, .4f);
-        yield return Wait.For(StartRoutine(base.Leave()));
+        yield return Wait.Seconds(.4);
+        var picture = Object.CopyLook(GameplayUI.Instance!.gamePlayBackground.Object);
+        float way = Math.Max(LeastWay, World.View.CanvasSize.X);
+        picture.AnimateAnchoredX(-way, 1.5f).Delay(1).Ease(Ease.Linear).OnComplete(picture.Destroy);
     }
 
     protected override void OnEnabled()
