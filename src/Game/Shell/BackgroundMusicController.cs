@@ -83,6 +83,21 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         yield break;
     }
 
+    /// <summary>Once over the tune.</summary>
+    public void PlayOtherClip(SoundClip CurrentClip)
+    {
+        if (SoundIsOn) BackgroundSource?.PlayOneShot(CurrentClip);
+    }
+
+    /// <summary>In the place of the tune.</summary>
+    public void PlayOtherClip_1(SoundClip CurrentClip)
+    {
+        if (!SoundIsOn) return;
+        stopbackgroundmusic();
+        Take(CurrentClip);
+        BackgroundSource?.Play();
+    }
+
     /// <summary>An instruction is more than any other voice: the tune nearly goes.</summary>
     public void DoFadebackGroundMusic()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Pemko.Game.Shell;
@@ -13,6 +14,12 @@ public static class ExtentionMenthods
         (thisObject.Scale, thisObject.SizeDelta) = (Vector2.One, Vector2.Zero);
         thisObject.LocalPosition = Vector2.Zero;
     }
+
+    public static void ResetRectTransformFB(this SceneObject thisObject) => thisObject.ResetRectTransform();
+
+    /// <returns>0 when it is no number.</returns>
+    /// <param name="defaultValueToReturn">Has no effect; kept for callers.</param>
+    public static int TryParseInt(this string Value, int defaultValueToReturn = 0) => int.TryParse(Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     public static void SetLeft(this SceneObject rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };
 

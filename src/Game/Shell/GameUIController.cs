@@ -51,6 +51,9 @@ public sealed class GameUIController : Singleton<GameUIController>
 
     public void Popup_Open_Delay(SceneObject thisTransform, float SetDelay, Action<bool>? callback) => PressBounce.Then(thisTransform, SetDelay, callback);
 
+    /// <summary>What lies in a row, a column or a grid keeps its place from now on, whoever leaves.</summary>
+    public void DisableLayoutElement(SceneObject targetObj) => targetObj.Get<LayoutGroup>()?.Enabled = false;
+
     public void UpdateMainMenuSafeAreaAlpha(float alpha)
     {
         if (SafeArea?.Get<Group>() is { } group) group.Opacity = alpha;

@@ -5,12 +5,13 @@ namespace Pemko.Game.Shell;
 /// <summary>A pressed control gives way and swings back, first in height, then in width.</summary>
 static class PressBounce
 {
-    internal static void Play(SceneObject target, float delay, float width, float height)
+    internal static void Play(SceneObject target, float delay, float width, float height, bool isTurned = false)
     {
-        float side = target.Scale.X < 0 ? -1 : 1;       // in Arabic some rows are turned round, and what lies in them is turned back
-        target.AnimateScale(new Vector2(side * .96f, .96f), .05f).Delay(delay).OnComplete(() =>
+        float side = isTurned || target.Scale.X < 0 ? -1 : 1;       // in Arabic some rows are turned round, and what lies in them is turned back
+        float up = isTurned ? -1 : 1;
+        target.AnimateScale(new Vector2(side * .96f, up * .96f), .05f).Delay(delay).OnComplete(() =>
         {
-            target.AnimateScaleY(height, .07f).OnComplete(() => target.AnimateScaleY(1, .18f));
+            target.AnimateScaleY(up * height, .07f).OnComplete(() => target.AnimateScaleY(up, .18f));
             target.AnimateScaleX(side * width, .15f).OnComplete(() => target.AnimateScaleX(side, .1f));
         });
     }

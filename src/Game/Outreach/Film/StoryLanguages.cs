@@ -8,6 +8,7 @@ public static class StoryLanguages
     static readonly string[] withoutMainStory = ["TE", "KK", "KN", "MY", "ML", "YO", "SI", "SO", "SQ"];
     static readonly string[] withoutAdultMessage = ["BG", "KK", "ET", "EU", "MAI", "VI", "IN", "SL", "SQ", "IW", "OD"];
     static readonly string[] withShortStory = ["TE", "KK", "KN", "MY", "ML", "YO", "SI", "SO", "SQ", "IW"];
+    static readonly string[] withShortFilm = ["TE", "KK", "KN", "MY", "ML", "YO", "SI", "IN", "SO", "SL", "IW"];
     static readonly string[] likeHindi = ["BHO", "TA", "TE", "KN", "BN", "MAI", "PA", "MR", "NE", "ML", "GU", "HI", "OD"];
     static readonly string[] withFullStory = ["FR", "EN", "ES", "DE", "PT", "RU"];
     static readonly string[] withoutInspiringText = ["BHO", "TA", "TE", "KN", "AF", "MAI", "HAU", "NE", "JV", "ML", "VI", "SK", "SO", "SQ", "UZ", "LT", "OD"];
@@ -17,6 +18,8 @@ public static class StoryLanguages
     public static bool IsMessageForAdultsEnable => !IsOneOf(withoutAdultMessage);
     public static bool IsFullContentOurStory => IsOneOf(withFullStory);
     public static bool IsShortStoryContent => IsOneOf(withShortStory);
+    public static bool isShortOurStory => IsOneOf(withShortFilm);
+    public static bool IsShortContent => LocaleManager.CurrentCode is "KN" or "ML" or "TE";
     public static bool IsInspringTextAvailable => !IsOneOf(withoutInspiringText);
 
     public static bool IsHindiLikeLanguage => IsOneOf(likeHindi);

@@ -10,6 +10,13 @@ public sealed class LoadWebpImage : Component
     [ResourceName("Texture")]
     public string? AssignSprite { get; set; }
 
+    /// <summary>Shows another picture, also when it has shown one already.</summary>
+    public void ResetImagesAfterSet(string picture)
+    {
+        (isCheckedEnable, AssignSprite) = (false, picture);
+        OnEnabled();
+    }
+
     protected override void OnEnabled()
     {
         if (isCheckedEnable || AssignSprite == null || Get<Picture>() is not { } picture) return;

@@ -15,6 +15,8 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
 
     static readonly PerRun<Action<Vector2>?> handlers = new(() => null);
 
+    SceneObject? pause;
+
     /// <summary>The window has a new size, in pixels. Also told after every return to the game, so that each layout can put itself right.</summary>
     public static event Action<Vector2> OnResolutionChangedEvent
     {
@@ -65,6 +67,20 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
         holder.NotchDifference = MathF.Abs(_NotchMain.Size.X - _NotchCHild.Size.X);
         holder.isNotchDevice = holder.NotchDifference >= 10;
         holder.BothSideNotch = _NotchCHild.AnchorMin.X != 0 && _NotchCHild.AnchorMax.X != 1;
+    }
+
+    /// <summary>The game is covered by a pause.</summary>
+    public bool GamePauseEnable => pause.Exists();
+
+    public void CheckForPauseGame()
+    {
+        if (!GamePauseEnable) pause = World.Templates.TryCreate("Prefabs/UIScreens/GamePause", World.FindTagged("MainCanvas"));
+    }
+
+    public void ResumeGame()
+    {
+        pause?.Destroy();
+        World.Clock.Scale = 1;
     }
 
     protected override void OnCreated()
