@@ -90,6 +90,7 @@ sealed unsafe class GameLoop
 
     void SleepUntilSeen()
     {
+        world.Preferences.SaveNow();            // some systems end a hidden program without a word
         world.SetPaused(true);
         sound.Paused = true;
         bool keptAwake = device.KeepsAwake;

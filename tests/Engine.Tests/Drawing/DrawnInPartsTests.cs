@@ -77,6 +77,8 @@ public sealed class DrawnInPartsTests : IDisposable
         var label = new SceneObject("label") { SizeDelta = new(60, 20), AnchoredPosition = new(0, -35) }.Add<Label>();
         var painting = new PixelTexture(4, 4);
         Shape? shape = null;
+        var cut = Add("disc", 30, -10, 30);
+        Add("red", 0, 0, 60, cut.Object);
         var later = new (string, Action)[]
         {
             ("moving", () => a.Object.AnchoredPosition += new Vector2(7.5f, 3)),
@@ -90,6 +92,8 @@ public sealed class DrawnInPartsTests : IDisposable
             ("a tint", () => a.Tint = Color.Parse("#80ff80")),
             ("a rounder mask", () => mask.Corner = 12),
             ("a mask that moves", () => masked.AnchoredPosition -= new Vector2(0, 10)),
+            ("a picture that cuts out what lies below it", () => cut.ClipsChildren = true),
+            ("another shape of it", () => cut.Sprite = "blue"),
             ("leaving the mask", () => inside.IsClipped = false),
             ("a text", () => label.Text = "Pemko"),
             ("a longer text", () => label.Text = "Pemko and Zuli"),

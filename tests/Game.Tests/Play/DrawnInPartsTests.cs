@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Input;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
 using Pemko.Game.Tests.Modes;
@@ -50,6 +51,26 @@ public class DrawnInPartsTests(ITestOutputHelper output)
         }
         output.WriteLine($"{watcher.Drawn:0.00} of the window drawn");
         Assert.Equal("", watcher.Wrong);
+    }
+
+    /// <summary>The mark that blinks is all that moves.</summary>
+    [Fact]
+    public void A_name_that_is_written()
+    {
+        using var stage = Stage.Start(new() { Size = new(640, 400) });
+        stage.Wait(4);
+        StackManager.Instance.SpawnUIScreen("AddUserDetails");
+        stage.Wait(1.5);
+        using var watcher = new PartsWatcher(stage.World);
+        foreach (var key in new[] { Key.A, Key.Left, Key.Backspace, Key.End })
+        {
+            stage.Type("Mia Lea");
+            stage.PressKey(key);
+            stage.Wait(1);
+        }
+        output.WriteLine($"{watcher.Drawn:0.00} of the window drawn");
+        Assert.Equal("", watcher.Wrong);
+        Assert.InRange(watcher.Drawn, 0, .6);
     }
 
     /// <summary>Home, the book, rewards, popups. A long run: <c>PEMKO_ACTIVITIES=40</c> in the environment.</summary>
