@@ -119,6 +119,10 @@ public sealed class SourceTests : IDisposable
         Assert.InRange(speaker.Channels[2].Volume, 0.4f, 0.6f);
         Wait(3);
         Assert.Equal(1, speaker.Channels[0].Volume);
+        noise.PlayOneShot(clip);            // a balloon's snap, and at once the word for it
+        voice.PlayOneShot(other);
+        Wait(1 / 60.0);
+        Assert.Equal(.5f, speaker.Channels[3].Volume);
     }
 
     [Fact]
