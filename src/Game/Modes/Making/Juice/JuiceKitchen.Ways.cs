@@ -29,7 +29,6 @@ public sealed partial class JuiceKitchen
     /// <summary>He pushes his trolley from the garden into the kitchen, and everything is unpacked.</summary>
     internal IEnumerator<Wait> SetUpStep2()
     {
-        GameplayUI.Instance?.Controls.IsNextSmall = true;       // the mixer's button will stand beside it
         var trolley = Mode.Trolly;
         GameplayUI.Instance?.Controls.IsNextSmall = true;       // the mixer's switch lies beside it
         float way = HalfKitchen + World.View.CanvasSize.X / 2;
