@@ -43,6 +43,8 @@ public sealed class PackStore
     /// <summary>What the family answers then.</summary>
     public bool AllowsMobileData { get; set; } = true;
 
+    public IEnumerable<string> Names => folders.Keys;
+
     /// <summary>The store knows such a pack; whether it arrives is another matter.</summary>
     public bool Has(string name) => folders.ContainsKey(name);
 

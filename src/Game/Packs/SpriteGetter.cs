@@ -43,7 +43,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     public string? GetJsonFileFromPersistantPath(int modeid, string imageId, string folderName, string format)
     {
         var name = $"{folderName}/Json/{imageId.Trim().ToLowerInvariant()}_layout";
-        return Layout(name + format) ?? BuiltIn(name);
+        return Text(name + format) ?? BuiltIn(name);
     }
 
     /// <summary>The pictures of an unpacked pack as a table; empty when there is none.</summary>
@@ -69,18 +69,21 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     Stream? Open(string file)
     {
         if (file == "borders.json") return new MemoryStream(Borders());
-        if (Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
-        byte[] picture = IsPicture(content) ? content : [.. content.Reverse()];
-        if (!IsPicture(picture)) UnpackAnew();
-        return new MemoryStream(picture);
+        if (Files.Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
+        byte[]? picture = IsPicture(content) ? content : [.. content.Reverse()];
+        if (IsLost(content) || !IsPicture(picture)) picture = Rescue(file);
+        return picture == null ? null : new MemoryStream(picture);
     }
 
-    byte[]? Read(string name)
+    static bool IsLost(byte[] content) => content is [0, ..] or [.., 0];
+
+    /// <summary>As it came in its pack. Now that one file is spoilt others may be, too, so all come again at the next start.</summary>
+    /// <param name="file">Its path below the pictures' folder.</param>
+    byte[]? Rescue(string file)
     {
-        var content = Files.Read(name);
-        if (content is not ([0, ..] or [.., 0])) return content;
         UnpackAnew();
-        return null;
+        var packs = World.PackStore.Names.Where(name => name.StartsWith("imagebundle", StringComparison.OrdinalIgnoreCase)).Select(World.PackStore.Open);
+        return packs.FirstOrDefault(pack => pack!.Names.Contains(file))?.Read(file);
     }
 
     /// <summary>After a power cut some file systems leave files full of zeros, or only their first part. Without their tables all packs are unpacked anew at the next start.</summary>
@@ -94,16 +97,13 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
 
     string? Text(string name)
     {
-        try { return Read(name) is { } content ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) : null; }
-        catch (CryptographicException) { UnpackAnew(); }
-        return null;
-    }
-
-    string? Layout(string name)
-    {
-        if (Text(name) is var layout and (null or ['{', ..])) return layout;
-        UnpackAnew();
-        return null;
+        if (Files.Read(name) is not { } content) return null;
+        try
+        {
+            if (!IsLost(content) && DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) is var text && (text is ['{', ..] || !name.EndsWith(".json", StringComparison.Ordinal))) return text;
+        }
+        catch (CryptographicException) { }
+        return Rescue(name[(name.IndexOf('/') + 1)..]) is { } whole ? Encoding.UTF8.GetString(whole) : null;
     }
 
     string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;

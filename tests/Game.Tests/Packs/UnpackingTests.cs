@@ -54,7 +54,7 @@ public sealed class UnpackingTests : IDisposable
     /// <summary>So some file systems leave them after a power cut.</summary>
     [Theory]
     [InlineData("Apple.svg", 0), InlineData("Apple.svg", 1000), InlineData("Json/apple_layout.json", 128), InlineData("Json/apple_layout.json", 101)]
-    public void Files_that_are_full_of_zeros_or_cut_off_come_again_at_the_next_start(string name, int whole)
+    public void Files_that_are_full_of_zeros_or_cut_off_are_whole_at_once_and_come_again_at_the_next_start(string name, int whole)
     {
         UntilPicturesAreThere();
         string path = Path.Combine(folder, "imagebundle1", name);
@@ -64,8 +64,8 @@ public sealed class UnpackingTests : IDisposable
         {
             stage.Allow("Apple");
             stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
-            _ = stage.World.Pictures.Find("imagebundle1/Apple");
-            _ = SpriteGetter.Instance.GetJsonFileFromPersistantPath(14, "Apple", SpriteGetter.Folder, ".json");
+            Assert.NotNull(stage.World.Pictures.Find("imagebundle1/Apple"));
+            Assert.StartsWith("{", SpriteGetter.Instance.GetJsonFileFromPersistantPath(14, "Apple", SpriteGetter.Folder, ".json"));
         }
         UntilPicturesAreThere();
         Assert.Equal(before, File.ReadAllBytes(path));
