@@ -15,7 +15,7 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     long lookedAt;
 
     /// <summary>Where the game keeps its files: the usual place of this system.</summary>
-    public static string Folder { get; } = SDL_GetPrefPath("", "Pemko") ?? Path.Combine(Path.GetTempPath(), "Pemko");
+    public static string Folder { get; } = SDL_GetPrefPath("", "Pemko") ?? PassingFolder();
 
     public string Language => Locale.Language;
     public string Country => Locale.Country;
@@ -92,6 +92,13 @@ sealed unsafe class DesktopDevice(Window window) : IDevice
     public void ShowPointer(PictureAsset picture, Vector2 tip) => MousePointer.Show(picture, tip);
 
     public void Quit() => HasQuit = true;
+
+    /// <summary>Where the home can't be written. All accounts of a Linux machine share one temporary folder, and no family should see the children of another.</summary>
+    static string PassingFolder()
+    {
+        if (!OperatingSystem.IsLinux()) return Path.Combine(Path.GetTempPath(), "Pemko");
+        return Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } own ? Path.Combine(own, "Pemko") : Directory.CreateTempSubdirectory("Pemko").FullName;
+    }
 
     static (string, string) ReadLocale()
     {

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Time;
@@ -11,6 +13,7 @@ namespace Pemko.Desktop;
 sealed unsafe class GameLoop
 {
     const int HiddenWaitMilliseconds = 250;
+    const double SecondsBetweenKnocks = .5;
 
     readonly World world;
     readonly Window window;
@@ -19,6 +22,7 @@ sealed unsafe class GameLoop
     readonly Hands hands;
     readonly Action draw;
     bool isNew, hasBegun;
+    double listensAt;
     readonly FramePacer pacer = new(Now);
 
     public GameLoop(World world, Window window, DesktopDevice device, SoundDevice sound)
@@ -33,14 +37,36 @@ sealed unsafe class GameLoop
 
     public void Run()
     {
+        var self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&GoOnWhilePulled, GCHandle.ToIntPtr(self));
         while (!device.HasQuit)
         {
             SDL_Event e;
             while (SDL_PollEvent(&e)) Take(e);
+            AnswerTheDoor();
             if (window.IsHidden) SleepUntilSeen();
             else if (pacer.StepsAt(Now) is > 0 and var steps) ShowNext(steps);
             else SDL_DelayNS((ulong)(pacer.WaitAt(Now) * 1e9));
         }
+        SDL_RemoveEventWatch(&GoOnWhilePulled, GCHandle.ToIntPtr(self));
+        self.Free();
+    }
+
+    /// <summary>A second program that was started has left word and gone: this one's window comes to the front.</summary>
+    void AnswerTheDoor()
+    {
+        if (Now < listensAt) return;
+        listensAt = Now + SecondsBetweenKnocks;
+        if (OpenedLink.HasKnocked) window.ComeForward();
+    }
+
+    /// <summary>Windows and macOS give no events back while somebody moves or pulls the window. Only such a watcher hears that it wants its picture.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool GoOnWhilePulled(nint user, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1 && GCHandle.FromIntPtr(user).Target is GameLoop loop && loop.pacer.StepsAt(Now) is > 0 and var steps)
+            loop.ShowNext(steps);
+        return true;
     }
 
     void ShowNext(int steps)
@@ -97,7 +123,10 @@ sealed unsafe class GameLoop
         device.KeepsAwake = false;
         SDL_Event e;
         while (window.IsHidden && !device.HasQuit)
+        {
             if (SDL_WaitEventTimeout(&e, HiddenWaitMilliseconds)) Take(e);
+            AnswerTheDoor();
+        }
         device.KeepsAwake = keptAwake;
         sound.Paused = false;
         world.SetPaused(false);

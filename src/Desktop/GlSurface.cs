@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Pemko.Engine.Drawing;
 using SDL;
@@ -21,6 +22,7 @@ sealed unsafe class GlSurface : ISurface
     readonly delegate* unmanaged<uint> resetStatus;
     GRBackendRenderTarget? target;
     SKSurface? surface;
+    bool isLost;
 
     GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
     {
@@ -39,6 +41,11 @@ sealed unsafe class GlSurface : ISurface
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        if (!OperatingSystem.IsMacOS()) return;
+        // Asked for nothing, a Mac gives an OpenGL so old that soft-edged lines aren't drawn.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
     /// <summary>Linux shows its graphics cards as files, which is quicker than to open one and to find that there is none.</summary>
@@ -48,7 +55,7 @@ sealed unsafe class GlSurface : ISurface
     /// <param name="real">Only with a graphics card. A driver that merely plays one takes several times as long as drawing without.</param>
     public static GlSurface? TryCreate(SDL_Window* window, bool real)
     {
-        var gl = SDL_GL_CreateContext(window);
+        var gl = CreateContext(window);
         if (gl == null) return null;
         if (real && IsPretended())
         {
@@ -61,6 +68,34 @@ sealed unsafe class GlSurface : ISurface
         if (context != null) return new(window, gl, context);
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>One that tells when the graphics card was reset, if it can.</summary>
+    static SDL_GLContextState* CreateContext(SDL_Window* window)
+    {
+        if (OperatingSystem.IsMacOS()) return SDL_GL_CreateContext(window);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_COMPATIBILITY);      // or the next wish is dropped
+        WishToBeTold(true);
+        var gl = SDL_GL_CreateContext(window);
+        if (gl != null) return gl;
+        WishToBeTold(false);
+        return SDL_GL_CreateContext(window);
+    }
+
+    static void WishToBeTold(bool wish)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, wish ? SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : SDL_GL_CONTEXT_RESET_NO_NOTIFICATION);
+        if (OperatingSystem.IsLinux()) SDL_EGL_SetAttributeCallbacks(null, null, wish ? &WishOfWayland : null, 0);
+    }
+
+    /// <summary>SDL doesn't hand the wish on there. It frees the list.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int* WishOfWayland(nint user, nint display, nint config)
+    {
+        const int ResetNotification = 0x31bd, LoseContext = 0x31bf, End = 0x3038;
+        var wishes = (int*)SDL_malloc(3 * sizeof(int));
+        (wishes[0], wishes[1], wishes[2]) = (ResetNotification, LoseContext, End);
+        return wishes;
     }
 
     static bool IsPretended()
@@ -92,12 +127,12 @@ sealed unsafe class GlSurface : ISurface
         return SDL_GL_SwapWindow(window);
     }
 
-    /// <summary>Drivers forget everything after a crash, and some after sleep.</summary>
-    bool IsLost => context.IsAbandoned || resetStatus != null && resetStatus() != 0;
+    /// <summary>Drivers forget everything after a crash, and some after sleep. They may say so only once.</summary>
+    bool IsLost => isLost |= context.IsAbandoned || resetStatus != null && resetStatus() != 0;
 
     public void Dispose()
     {
-        if (IsLost) context.AbandonContext();
+        context.AbandonContext();       // pictures that are freed later would delete what by then belongs to the next one
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

@@ -97,6 +97,13 @@ sealed unsafe class Window : IDisposable
     /// <summary>Whoever closes the game has done with it, however long the disk takes.</summary>
     public void Hide() => SDL_HideWindow(window);
 
+    /// <summary>Somebody has opened the game once more.</summary>
+    public void ComeForward()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     public void ToggleFullscreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void SetIcon(PictureAsset picture)
@@ -141,7 +148,8 @@ sealed unsafe class Window : IDisposable
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect free;
         float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        if (SDL_GetDisplayUsableBounds(display, &free)) scale = Math.Min(scale, Math.Min(free.w / (float)Width, (free.h - TitleBar) / (float)Height));
+        // Its content comes to lie in the middle, so the room for the title bar is needed above and below.
+        if (SDL_GetDisplayUsableBounds(display, &free)) scale = Math.Min(scale, Math.Min(free.w / (float)Width, (free.h - 2 * TitleBar * scale) / Height));
         return ((int)(Width * scale), (int)(Height * scale));
     }
 
