@@ -32,6 +32,24 @@ public sealed class LinkTests
         Assert.Equal(0, stage.World.Preferences.GetInt("RateUsDone"));
     }
 
+    [Fact]
+    public void Without_a_browser_or_a_program_for_letters_the_words_are_copied()
+    {
+        using var stage = Stage.Start();
+        stage.Wait(3);
+        stage.Device.HasPrograms = false;
+        Assert.False(ShopController.OpenExternalURL(ShopController.ShopURL));
+        stage.Wait(1);
+        Assert.Equal(("LinkCopied", ShopController.ShopURL), (StackManager.Instance.GetPeekScreenName(), stage.Device.CopiedText));
+        stage.Tap("btn_ok");
+        stage.Wait(1);
+        StackManager.Instance.SpawnUIScreen("ShareSheet");
+        stage.Wait(1);
+        stage.Tap("btn_Mail");
+        stage.Wait(1);
+        Assert.EndsWith("https://example.org/games-for-toddlers", stage.Device.CopiedText);
+    }
+
     [Theory]
     [InlineData("us", KeyboardUse.Off, true)]
     [InlineData("US", KeyboardUse.On, false)]
