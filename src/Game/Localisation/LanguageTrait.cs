@@ -14,4 +14,34 @@ public enum LanguageTrait
 
     /// <summary>"Find the owl" begins with the owl.</summary>
     PictureFirst,
+
+    /// <summary>The pages about us tell the whole story.</summary>
+    FullStory,
+
+    /// <summary>They tell little of it.</summary>
+    ShortStory,
+
+    /// <summary>So does the film.</summary>
+    ShortFilm,
+
+    /// <summary>Its texts are short altogether.</summary>
+    ShortTexts,
+
+    /// <summary>The founder has no message to parents on their first page.</summary>
+    NoFounder,
+
+    /// <summary>The pages about us have no message to parents.</summary>
+    NoMessage,
+
+    /// <summary>They have no inspiring text.</summary>
+    NoInspiringText,
+
+    /// <summary>The inspiring text goes below.</summary>
+    InspiringTextBelow,
+
+    /// <summary>Their texts are set as in Hindi.</summary>
+    SetLikeHindi,
+
+    /// <summary>The story would be too long for a page of the welcome.</summary>
+    OnePageOfWelcome,
 }

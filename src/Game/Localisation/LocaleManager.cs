@@ -32,7 +32,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
     /// <summary>For the language that the game speaks now.</summary>
     public static bool Has(LanguageTrait trait) => Instance.currentLocale.Has(trait);
 
-    public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []) { Traits = [LanguageTrait.TeachesLetters] };
+    public Locale currentLocale { get; private set; } = new("English", "English", "EN", LanguageType.LTR, true, 1, []) { Traits = [LanguageTrait.TeachesLetters, LanguageTrait.FullStory] };
 
     static Preferences Stored => World.Current.Preferences;
 

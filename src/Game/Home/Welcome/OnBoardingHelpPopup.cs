@@ -12,8 +12,6 @@ public sealed class OnBoardingHelpPopup : Component
 {
     const float Ground = -280, Below = -800, RiseSeconds = .5f;
 
-    static readonly string[] withoutStory = ["BG", "ET", "EU", "VI", "IN", "SL", "SQ", "UZ"];
-
     int currentPageCount;
 
     /// <summary>The pages, in their order.</summary>
@@ -41,7 +39,7 @@ public sealed class OnBoardingHelpPopup : Component
     public Button Film { get; set; } = null!;
     public SceneObject PlayICon { get; set; } = null!;
 
-    static bool IsSecondPageAvailable => !withoutStory.Contains(LocaleManager.CurrentCode);
+    static bool IsSecondPageAvailable => !LocaleManager.Has(LanguageTrait.OnePageOfWelcome);
 
     public void onNextButtonClick(SceneObject thisObject) => this.AnswerPress(thisObject, () => Turn(1));
 
