@@ -75,7 +75,8 @@ public sealed class MainScreenUserPopup : Component
         var rows = list.GetInChildren<ChildFace>().ToArray();
         foreach (var (row, name) in rows.Zip(userName)) row.Show(name);
         rows[0].Object.Active = false;
-        float frame = list.Size.Y - list.Need("Viewport").Size.Y;
+        var room = list.Need("Viewport/Content").Need<VerticalLayout>().Padding;
+        float frame = list.Size.Y - list.Need("Viewport").Size.Y + room.Top + room.Bottom;
         list.SizeDelta = list.SizeDelta with { Y = Math.Min(MostHeight, frame + rows.Skip(1).Sum(row => row.Object.Size.Y)) };
     }
 
