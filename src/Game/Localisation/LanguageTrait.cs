@@ -15,6 +15,9 @@ public enum LanguageTrait
     /// <summary>"Find the owl" begins with the owl.</summary>
     PictureFirst,
 
+    /// <summary>"Pop all balloons with a 3" begins with the number, or the letter.</summary>
+    NumberFirst,
+
     /// <summary>The pages about us tell the whole story.</summary>
     FullStory,
 

@@ -12,8 +12,7 @@ public sealed partial class BalloonPopMode
     public Label ribbonTitle { get; set; } = null!;
     public SoundSource audioSource { get; set; } = null!;
 
-    /// <summary>Hindi says the number or letter first.</summary>
-    static bool IsTargetFirst => LocaleManager.CurrentCode == "HI";
+    static bool IsTargetFirst => LocaleManager.Has(LanguageTrait.NumberFirst);
 
     /// <summary>Seconds from the first word to the second, unless that takes longer.</summary>
     static float delayforsound => LocaleManager.CurrentCode switch { "EN" => .8f, "MR" or "HI" => 1, _ => 1.3f };
