@@ -85,6 +85,18 @@ public class PopupTests
         stage.Until(() => StackManager.Instance.GetPeekScreenName() == "GamePlay", 5, "the first activity");
     }
 
+    [Fact]
+    public void A_popup_that_closes_itself_leaves_what_was_opened_over_it()
+    {
+        using var stage = Stage.Start();
+        stage.Wait(3);
+        StackManager.Instance.SpawnUIScreen("ThanksPopup");
+        stage.Wait(1);
+        StackManager.Instance.SpawnUIScreen("QuitConfirmPopup");
+        stage.Wait(5);
+        Assert.Equal("QuitConfirmPopup", StackManager.Instance.GetPeekScreenName());
+    }
+
     /// <summary>Only its picture still slides away, and until it is gone nothing behind it can be pressed.</summary>
     [Fact]
     public void A_popup_that_closes_is_gone_at_once_and_the_next_can_come()

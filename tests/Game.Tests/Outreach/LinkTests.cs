@@ -71,5 +71,7 @@ public sealed class LinkTests
         var addresses = settings.RootElement.EnumerateObject().Select(line => line.Value.GetString()!).Where(value => value.Contains("://", StringComparison.Ordinal)).ToList();
         Assert.NotEmpty(addresses);
         Assert.All(addresses, address => Assert.True(WebAddress.IsSafe(address), address));
+        Assert.All(addresses, address => Assert.False(WebAddress.IsSafe(address.Replace("https://", "http://", StringComparison.Ordinal)), address));
+        Assert.DoesNotContain(["file:///etc/passwd", "/bin/sh", @"C:\Windows\notepad.exe", "javascript:alert(1)", "pemko:open", ""], WebAddress.IsSafe);
     }
 }

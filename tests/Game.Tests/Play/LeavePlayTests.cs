@@ -49,6 +49,19 @@ public class LeavePlayTests
         ExpectHome(stage);
     }
 
+    /// <summary>A grown-up reads what lies over the activity that was just solved.</summary>
+    [Fact]
+    public void Next_presses_itself_only_when_nothing_else_is_in_front()
+    {
+        using var stage = InPlay();
+        GameplayUI.Instance!.StartRoutine(GameplayUI.Instance.NextButtonClickAfter(1));
+        StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        stage.Wait(10);
+        Assert.False(GameplayUI.Instance.Change.IsUnderWay);
+        stage.Tap("btn_ok");
+        stage.Until(() => GameplayUI.Instance.Change.IsUnderWay, 3, "that play goes on");
+    }
+
     static StagePlayer InPlay(KeyboardUse keyboard = KeyboardUse.Off)
     {
         var stage = Stage.Start(new() { Keyboard = keyboard });
