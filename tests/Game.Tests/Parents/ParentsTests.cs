@@ -151,6 +151,23 @@ public sealed class ParentsTests
     }
 
     [Fact]
+    public void Home_has_music_again_when_a_family_leaves_while_the_founder_speaks()
+    {
+        using var stage = AtHome();
+        var music = BackgroundMusicController.Instance.BackgroundSource!;
+        StackManager.Instance.SpawnUIScreen("Setting_Panel");
+        stage.Wait(1);
+        Assert.True(music.IsPlaying);
+        stage.Tap("Sound_0");
+        stage.Until(() => !music.IsPlaying, 20, "that the founder speaks");
+        stage.Wait(1);
+        Assert.False(music.IsPlaying);
+        stage.PressKey(Key.Escape);
+        stage.Wait(1);
+        Assert.Equal(("MainMenu", true), (Front, music.IsPlaying));
+    }
+
+    [Fact]
     public void Every_switch_is_stored_and_follows_the_child()
     {
         using var stage = AtHome();

@@ -110,6 +110,23 @@ public class RoomTests
         stage.Until(() => Hub.Pemko.IsFree, 60, "the end of his dance");
     }
 
+    [Theory]
+    [InlineData("FriendsButton")]
+    [InlineData("FamilyButton")]
+    public void Whoever_speaks_gives_way_to_the_one_who_is_tapped(string button)
+    {
+        using var stage = Open();
+        stage.Tap($"PemkoRoomBottompanel/{button}");
+        stage.Wait(8);
+        var room = stage.World.Root.GetInChildren<SideRoom>().Single(room => room.Room == Hub.PemkoState);
+        var friends = room.Object.GetInChildren<Roommate>().ToArray();
+        room.OnChacterButtonClick(friends[0].Object);
+        stage.Wait(.5);
+        Assert.False(friends[0].IsFree);
+        room.OnChacterButtonClick(friends[1].Object);
+        Assert.Equal((true, false), (friends[0].IsFree, friends[1].IsFree));
+    }
+
     /// <summary>Something else opens while the light of the way into the rooms grows.</summary>
     [Fact]
     public void Home_is_never_left_covered_by_light()
