@@ -116,11 +116,13 @@ public sealed class NextMode : Component
         return null;
     }
 
+    /// <summary>Two that one tap solves don't follow each other; so that none are left over for the end, they come in time.</summary>
     int DrawFresh(List<int> candidates)
     {
         if (candidates.All(PlayedModeId.Contains)) Forget(candidates);
-        var longer = candidates.FindAll(id => !PlayedModeId.Contains(id) && !ModeTable.Of(id).IsOneTap);
-        if (ModeTable.Current.IsOneTap && longer.Count > 0) candidates = longer;
+        var fresh = candidates.Except(PlayedModeId).ToLookup(id => ModeTable.Of(id).IsOneTap);
+        if (ModeTable.Current.IsOneTap && fresh[false].Any()) candidates = [.. fresh[false]];
+        else if (fresh[true].Count() > fresh[false].Count()) candidates = [.. fresh[true]];
         while (true)
         {
             int pick = World.Random.AnyOf(candidates);
