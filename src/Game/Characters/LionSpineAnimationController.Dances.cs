@@ -7,7 +7,7 @@ namespace Pemko.Game.Characters;
 public sealed partial class LionSpineAnimationController
 {
     /// <summary>The dances that come next. A day may be short: only the family's first one begins with the simplest.</summary>
-    List<Dance> lstDanceTypes => field ??= PreferedLangugaeController.Instance.LaunchCountForInitalHelp > 1 ? [Dance.Disco, Dance.Knees, Dance.Roll] : [Dance.Knees, Dance.Roll, Dance.Knees];
+    List<Dance> lstDanceTypes => field ??= PreferedLangugaeController.Instance.EarlierStarts > 0 ? [Dance.Disco, Dance.Knees, Dance.Roll] : [Dance.Knees, Dance.Roll, Dance.Knees];
 
     int shouted;
 

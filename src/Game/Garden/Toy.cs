@@ -55,8 +55,7 @@ public abstract class Toy : Component, ILook
 
     protected static AudioControlNewCC Sounds => AudioControlNewCC.Instance!;
 
-    /// <summary>How often the family has opened the game before: what takes turns begins with another one each time.</summary>
-    protected static int Start => Math.Max(0, PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1);
+    protected static int EarlierStarts => PreferedLangugaeController.Instance.EarlierStarts;
 
     protected abstract IEnumerable<string> Ride();
 

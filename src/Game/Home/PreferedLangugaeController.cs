@@ -20,6 +20,10 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
 
     /// <summary>1 at the first start of all.</summary>
     public int LaunchCountForInitalHelp { get; private set; }
+
+    /// <summary>How often the family has opened the game before. What takes turns counts on from here, or each day would begin with the same one.</summary>
+    public int EarlierStarts => Math.Max(0, LaunchCountForInitalHelp - 1);
+
     public int Shop_LaunchCountForInitalHelp { get; private set; }
 
     /// <summary>Something else took the place of the friends' introduction in this run.</summary>

@@ -15,7 +15,7 @@ public sealed class PemkoSpecialScreen : RewardScreen
     public IEnumerator<Wait> StartPemkoAnimation()
     {
         var host = MainScreen_Pemko.Instance!;
-        var show = shows[(PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1 + ConstantData.Instance.counter++) % shows.Length];
+        var show = shows[(PreferedLangugaeController.Instance.EarlierStarts + ConstantData.Instance.counter++) % shows.Length];
         using (var loan = host.Lend(Board, show))
         {
             loan.Player.Touch.Active = true;

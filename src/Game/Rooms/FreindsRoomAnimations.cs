@@ -32,7 +32,7 @@ public sealed class FreindsRoomAnimations : SideRoom
 
     internal override PresentRoom Room => PresentRoom.FriendsRoom;
 
-    protected override (float, float, float) Pauses => (1, 0, 10);
+    protected override (float Introduction, float Memory, float Show) Pauses => (1, 0, 10);
 
     internal bool KorvoIsOutSideScreen { get; private set; }
 
@@ -46,7 +46,7 @@ public sealed class FreindsRoomAnimations : SideRoom
     protected override void OnCreated()
     {
         place = Korvo.Object.AnchoredPosition.X;
-        AnimationNumber = Math.Max(0, PreferedLangugaeController.Instance.LaunchCountForInitalHelp - 1);      // another dance first, each time the game is opened
+        AnimationNumber = PreferedLangugaeController.Instance.EarlierStarts;
     }
 
     protected override IEnumerator<Wait> Introduce() => !KorvoIsOutSideScreen && World.Random.Next(2) == 0 ? IntroduceBriefly() : IntroduceAll();

@@ -22,7 +22,7 @@ public sealed class AnimalMaskActivity : Toy
 
     protected override IEnumerable<string> Ride()
     {
-        var animal = left.Count == all.Length ? all[Start % all.Length] : World.Random.AnyOf(left);
+        var animal = left.Count == all.Length ? all[EarlierStarts % all.Length] : World.Random.AnyOf(left);
         left.Remove(animal);
         if (left.Count == 0) left.AddRange(all);
         worn = Object.Need(animal.Mask);

@@ -41,7 +41,7 @@ public sealed class GardenEggActivity : Toy
         isSinging = false;
     }
 
-    protected override void OnCreated() => isWaveNext = Start % 2 == 1;
+    protected override void OnCreated() => isWaveNext = EarlierStarts % 2 == 1;
 
     protected override void Restore()
     {

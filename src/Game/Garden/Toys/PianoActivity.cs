@@ -36,7 +36,7 @@ public sealed class PianoActivity : Toy, IPointerDown
     protected override void OnCreated()
     {
         keys = [.. Object.Children.Where(part => part.Name.StartsWith("Key", StringComparison.Ordinal))];
-        isFirstTune = Start % 2 == 1;
+        isFirstTune = EarlierStarts % 2 == 1;
     }
 
     protected override SceneObject SeatFor(float side) => side > Middle ? RightSeat : side < -Middle ? LeftSeat : Seat;

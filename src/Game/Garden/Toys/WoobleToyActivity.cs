@@ -22,7 +22,7 @@ public sealed class WoobleToyActivity : Toy
 
     StateMachine Wobbling => field ??= Object.Need<StateMachine>();
 
-    protected override void OnCreated() => blow = Start % 2 == 1 ? kick : punch;
+    protected override void OnCreated() => blow = EarlierStarts % 2 == 1 ? kick : punch;
 
     protected override IEnumerable<string> Ride()
     {
