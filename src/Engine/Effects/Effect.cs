@@ -60,6 +60,13 @@ public sealed partial class Effect : Graphic
     /// <summary>Sends nothing new; what is in the air flies on.</summary>
     public void Stop() => streams.Clear();
 
+    /// <summary>What it followed has arrived: it stays behind on something else, and its last pictures fly on there.</summary>
+    public void StayOn(SceneObject other)
+    {
+        Object.SetParent(other, keepPlace: true);
+        Stop();
+    }
+
     /// <summary>Back to the pool from which it came.</summary>
     public void Return() => Lender?.Return(this);
 

@@ -13,7 +13,9 @@ public abstract class Grabbable : OneFinger
 
     Carried? carried;
 
-    protected abstract bool CanBeTaken { get; }
+    /// <summary>A finger pressed it.</summary>
+    /// <returns>whether that may carry it</returns>
+    protected abstract bool OnPressed();
 
     /// <summary>Above all else: here its picture hangs on the finger.</summary>
     protected abstract SceneObject CarryLayer { get; }
@@ -24,7 +26,7 @@ public abstract class Grabbable : OneFinger
     protected sealed override bool Begin(Vector2 place)
     {
         World.Pointers.LetGoResting();
-        if (!CanBeTaken) return false;
+        if (!OnPressed()) return false;
         carried = World.Templates.Create("Prefabs/Boards/Carried", CarryLayer).Need<Carried>();
         carried.Take(Object, place + Lift);
         World.Effects.Spawn(Trail, carried.Look);

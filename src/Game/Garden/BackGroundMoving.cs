@@ -9,7 +9,7 @@ namespace Pemko.Game.Garden;
 /// </summary>
 public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, IPointerDown
 {
-    /// <summary>Between a toy that is shown and the edge of the window.</summary>
+    /// <summary>Between the edge of the window and a toy that is shown, and a friend.</summary>
     const float Margin = 100, Edge = 60;
 
     /// <summary>Added for a friend who sits on its side or has leapt off it.</summary>

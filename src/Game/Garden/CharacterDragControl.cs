@@ -13,11 +13,10 @@ namespace Pemko.Game.Garden;
 public sealed partial class CharacterDragControl : OneFinger
 {
     const float LeapSeconds = .3f, DropSeconds = .16f;
-    const string Skids = "Pemko_running_break_skid_1", Dust = "dust_skidIntro";
+    const string Skids = "Pemko_running_break_skid_1", Dust = "dust_skidIntro", His = "Pe_", Hers = "ZD_";
 
     /// <summary>Steps are heard when he comes into the garden, not while he strolls about all day.</summary>
     static readonly string[] steps = ["Lag_1", "Lag_2", "Pemko_Entry In Garden", Skids];
-    const string His = "Pe_", Hers = "ZD_";
 
     Performance performance = null!;
     float arrowRest;

@@ -7,7 +7,10 @@ namespace Pemko.Game.Garden;
 /// <summary>Toys, trees, bushes and all that stands about answer when they are tapped. Several share a name, so one handler on the whole garden serves them.</summary>
 public sealed class Scenery : Component, IPointerClick
 {
-    sealed record Answer(string Motion, string Sound, params string[] Effects);
+    sealed record Answer(string Motion, string Sound, params string[] Effects)
+    {
+        public bool Clicks { get; init; }
+    }
 
     static readonly Dictionary<string, Answer> answers = new()
     {
@@ -17,7 +20,7 @@ public sealed class Scenery : Component, IPointerClick
         ["MushRoom"] = new("ScaleAnimation", "MushRoom"),
         ["Flower"] = new("ScaleAnimation", "MushRoom"),
         ["Leaves"] = new("ScaleAnimation", "Bushes"),
-        ["BirdHouse"] = new("BirdHouse", "BirdHouse"),
+        ["BirdHouse"] = new("BirdHouse", "BirdHouse") { Clicks = true },
         ["Music_Toy1"] = new("Music_Toy1", "music-toy-0"),
         ["Music_Toy2"] = new("Music_Toy2", "music-toy-1"),
         ["Music_Toy3"] = new("Music_Toy3", "music-toy-2"),
@@ -29,7 +32,7 @@ public sealed class Scenery : Component, IPointerClick
         ["Rainbow"] = new("ScaleAnimation", "Rainbow", "Sticker_Tap_Star1"),
     };
 
-    const string Windmill = "Windmill", FlowerPot = "FlowerPot", BirdHouse = "BirdHouse";
+    const string Windmill = "Windmill", FlowerPot = "FlowerPot";
     const float Gust = 6, GustSeconds = 2.5f;
 
     /// <summary>Further taps on the flower pot do nothing for a while, and none disturbs its butterfly, which comes out after the bounce.</summary>
@@ -52,7 +55,7 @@ public sealed class Scenery : Component, IPointerClick
 
     void Give(Answer answer, SceneObject thing)
     {
-        if (thing.Name == BirdHouse) AudioManager.Instance.PlayButtonClickSound();
+        if (answer.Clicks) AudioManager.Instance.PlayButtonClickSound();
         thing.Get<StateMachine>()?.Play(answer.Motion);
         AudioControlNewCC.Instance?.Play(answer.Sound);
         if (answer.Effects.Length > 0) World.Effects.Spawn(World.Random.AnyOf(answer.Effects), thing, new Vector2(0, thing.Size.Y / 5));

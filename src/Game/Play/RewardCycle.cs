@@ -27,7 +27,6 @@ public sealed class RewardCycle : Component
     /// <summary>Activities completed since the last special thing. Who solves one a day gets something special every other day.</summary>
     public int CompletedActivityCount { get => World.Preferences.GetInt(Completed); set => World.Preferences.SetInt(Completed, value); }
 
-
     /// <summary>A round that began on another day goes on in a new order, so that each reward has the same chance to come.</summary>
     protected override void OnCreated()
     {

@@ -15,18 +15,15 @@ public sealed class Draggable : Grabbable
     /// <summary>A press is only told, and nothing is carried.</summary>
     public bool isUsedForClick { get; set; }
 
-    protected override bool CanBeTaken
-    {
-        get
-        {
-            if (!InputController.canInput || Board.Held.Exists()) return false;
-            if (isUsedForClick) Board.TellTouch(this);
-            return !isUsedForClick;
-        }
-    }
-
     protected override SceneObject CarryLayer => Board.CarryLayer;
     protected override string Trail => "Sticker_trail";
+
+    protected override bool OnPressed()
+    {
+        if (!InputController.canInput || Board.Held.Exists()) return false;
+        if (isUsedForClick) Board.TellTouch(this);
+        return !isUsedForClick;
+    }
 
     protected override void OnTaken() => Board.Hold(this);
 

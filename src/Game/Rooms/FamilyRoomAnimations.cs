@@ -14,12 +14,12 @@ public sealed class FamilyRoomAnimations : SideRoom
 
     internal override PresentRoom Room => PresentRoom.FamilyRoom;
 
-    protected override (float, float, float) Pauses => (0, 2, 3);
+    protected override (float Introduction, float Memory, float Show) Pauses => (0, 2, 3);
 
     /// <summary>Cats answer whenever they like, whoever speaks.</summary>
     public void OnCatButtonClick()
     {
-        if (InputController.canInput && Cat.IsFree) Cat.Perform(World.Random.AnyOf(Cat.Lines).Split(" + "));
+        if (InputController.canInput && Cat.IsFree) Cat.AnswerAnything();
         Rest(5);
     }
 

@@ -22,7 +22,9 @@ public class Roommate : Companion
 
     internal void Hush() => Voice.Stop();
 
-    internal void Answer() => Perform(Lines[turn++ % Lines.Count].Split(" + "));
+    internal void Answer() => Say(Lines[turn++ % Lines.Count]);
+
+    internal void AnswerAnything() => Say(World.Random.AnyOf(Lines));
 
     /// <summary>Breaks off whatever it does or says.</summary>
     internal void Settle()
@@ -48,6 +50,8 @@ public class Roommate : Companion
         }
         finally { IsFree = false; }
     }
+
+    void Say(string line) => Perform(line.Split(" + "));
 
     /// <summary>Never ends.</summary>
     protected virtual IEnumerable<string> Live()

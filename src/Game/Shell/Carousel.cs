@@ -1,6 +1,5 @@
-using Pemko.Game.Shell.Keys;
-
 using System.Numerics;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Shell;
 

@@ -35,6 +35,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 
     public bool startMainScreenAnimation { get; private set; }
     public bool isAnyOtherAnimationWorking { get; private set; }
+
     /// <summary>Who opened the last round; the other one opens the next.</summary>
     public string firstShowCharName { get; private set; } = Rabbit;
 

@@ -18,6 +18,7 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
 
     /// <summary>What the cells of a wide window leave free at the sides, and the width for which it gets one more of them.</summary>
     const float Margins = 178, WidthOfOneMore = 210;
+
     static readonly Color Marked = Color.White, MarkedSub = Color.Parse("#d7ebf5"), Unmarked = Color.Parse("#2f4858"), UnmarkedSub = Color.Parse("#5f7c8c");
 
     public SceneObject? Content_Filtered { get; set; }
@@ -30,6 +31,7 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     /// <summary>At the edges beyond which the list goes on.</summary>
     public SceneObject UpperShadow { get; set; } = null!;
     public SceneObject LowerShadow { get; set; } = null!;
+
     /// <summary>At the first start only the buttons lead out.</summary>
     public bool isFirstTimeCalled { get; private set; }
 

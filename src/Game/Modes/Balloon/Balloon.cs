@@ -18,8 +18,8 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
 
     protected static BalloonSpawner? Sky => FunActivity.Instance as BalloonSpawner;
 
-    /// <summary>Seconds that its end takes, whoever popped it.</summary>
-    protected virtual float Least => 0;
+    /// <summary>Seconds that its end takes at least, whoever popped it.</summary>
+    protected virtual float EndSeconds => 0;
 
     protected BalloonLook? Look => Sky?.Looks.GetValueOrDefault(particleNumber);
 
@@ -72,6 +72,6 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
     {
         StopMoving();
         SpawnedParticle(particleNumber);
-        LiveFor(MathF.Max(seconds, Least));
+        LiveFor(MathF.Max(seconds, EndSeconds));
     }
 }

@@ -10,7 +10,7 @@ namespace Pemko.Game.Modes.Balloon;
 /// </summary>
 public sealed partial class FireworksMode : FunActivity, IPrepares
 {
-    /// <summary>Seconds between the fireworks of a finger that has just landed, stays, and slides: every fifth and second frame.</summary>
+    /// <summary>Seconds between the fireworks of a finger that has just landed, of one that stays (every fifth frame), and of one that slides (every second).</summary>
     const float First = .2f, Staying = 4.5f / 60, Sliding = 1.5f / 60;
 
     const float Smallest = 1.01f, Largest = 2.01f;

@@ -5,13 +5,13 @@ namespace Pemko.Game.Modes.Balloon;
 /// <summary>A balloon with a face, which loses its string, roars with laughter and is gone.</summary>
 public sealed class SmileyballoonExplosion : Balloon
 {
-    /// <summary>So long it laughs.</summary>
+    /// <summary>So long it laughs, and then its stars fly.</summary>
     const float Laughter = 1.62f, Stars = .75f;
 
     /// <summary>The laughing face, which plays the animation of the same name.</summary>
     public Picture smileys_laugh { get; set; } = null!;
 
-    protected override float Least => Laughter + Stars;
+    protected override float EndSeconds => Laughter + Stars;
 
     string _smileAnimName => Look?.Laugh ?? "";
 

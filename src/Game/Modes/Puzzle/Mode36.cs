@@ -94,8 +94,7 @@ public sealed class Mode36 : Mode
         var mark = Host.CheckMarks.Object.Need($"Content_{Host.CorrectDoneCount + 1}").CanvasMiddle;
         spark.AnimateCanvasPosition(mark, FlySeconds).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(FlySeconds);
-        trail.Object.SetParent(Host.DragLayer, keepPlace: true);       // its last stars go out by themselves
-        trail.Stop();
+        trail.StayOn(Host.DragLayer);
         spark.Destroy();
         Host.isanimationRunning = false;
         if (Missed is { } missed && Host.FindQuestion(part) is { } found) (missed.StartObject, found.StartObject) = (part, missed.StartObject);

@@ -51,7 +51,7 @@ public sealed partial class BalloonPopMode
         Fly(numberContainer, CornerAt(counterShown), TargetFlight);
         numberContainer.AnimateScale(.2f, TargetFlight);
         yield return Wait.Seconds(TargetFlight);
-        LetGo(trail);
+        trail.StayOn(Object);
         numberContainer.Scale = Vector2.Zero;
         World.Effects.Spawn("sticker put", cornerNumberTxt.Object);
         cornerNumberTxt.Object.Scale = new(.3f);
@@ -66,7 +66,7 @@ public sealed partial class BalloonPopMode
         Fly(flying, cornerNumberTxt.Object.Position, TargetFlight);
         flying.AnimateScale(.6f, TargetFlight);
         yield return Wait.Seconds(TargetFlight);
-        LetGo(trail);
+        trail.StayOn(Object);
         flying.Destroy();
         if (isBlastAll) yield break;
         cornerParent.KillAnimations();
@@ -82,13 +82,6 @@ public sealed partial class BalloonPopMode
         CancelCall(showMotivationAnimation_1);
         yield return Wait.Seconds(1.1);
         StartRoutine(EndSweep());
-    }
-
-    /// <summary>What flew has arrived; its last stars go out by themselves.</summary>
-    void LetGo(Effect trail)
-    {
-        trail.Object.SetParent(Object, keepPlace: true);
-        trail.Stop();
     }
 
     void hideCornerProgress() => cornerParent.AnimateAnchoredPosition(counterHidden, 1).Ease(Ease.BackIn);

@@ -13,9 +13,10 @@ public sealed class Draggable_Mode49 : Grabbable
     /// <summary>Its shape.</summary>
     public string dragStartValue => Assortment.ShapeOf(Object.Need<Picture>().SpriteName);
 
-    protected override bool CanBeTaken => Host.AcceptsTouch;
     protected override SceneObject CarryLayer => Host.DragLayer;
     protected override string Trail => "Dragselect";
+
+    protected override bool OnPressed() => Host.AcceptsTouch;
 
     protected override void OnTaken()
     {

@@ -160,11 +160,11 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     void React()
     {
         ArmHelp();
-        bool isOdd = QuestionCompleteCount % 2 == 1;
+        bool isOdd = QuestionCompleteCount % 2 == 1, isNamed = InEnglish && isOdd;
         if (!InEnglish && !isOdd) return;
-        if (InEnglish && isOdd) SayShape();
+        if (isNamed) SayShape();
         Pemko.BeGlad();
-        if (!InEnglish || !isOdd) GamePlaySounds.Instance.PlayMotivationSound(0);       // after his cheer
+        if (!isNamed) GamePlaySounds.Instance.PlayMotivationSound(0);       // after his cheer
     }
 
     void SayShape()

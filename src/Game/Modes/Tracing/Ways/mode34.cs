@@ -95,7 +95,8 @@ public sealed class mode34 : Mode
     internal void Count(TracingMode row)
     {
         var report = ReportCardController.Instance;
-        for (int ways = 0; row == Tracing1 && ways < 2; ways++) report.UpdateTotalQuestionCount();
+        if (row == Tracing1)
+            for (int ways = 0; ways < 2; ways++) report.UpdateTotalQuestionCount();
         report.UpdateTotalCorrectCount();
     }
 
