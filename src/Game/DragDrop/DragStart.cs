@@ -25,6 +25,9 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     /// <summary>So much larger it is in the hand.</summary>
     public float Larger { get; set; } = Carried.Larger;
 
+    /// <summary>Its tray made it smaller: in the hand it is as large as its place again.</summary>
+    internal void GrowToFullSize() => Larger = 1 / Object.Scale.X;
+
     /// <summary>So far above the finger it hangs, where small hands would hide it.</summary>
     public float Lift { get; set; }
 

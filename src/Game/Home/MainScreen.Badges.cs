@@ -81,13 +81,15 @@ public sealed partial class MainScreen
         if (WaysToSupportUs is { Active: true }) WaysToSupportUs.Get<StateMachine>()?.Trigger("IsReverse");
     }
 
+    /// <summary>It is here, and nobody has been there.</summary>
+    internal static bool IsRoomNew => AssetBundleManager.IsRoomThere && World.Current.Preferences.GetInt(RoomWasSeen) == 0;
+
     internal void ShowRoomIcons()
     {
-        bool isThere = Stored.GetInt("isNewPemkoRoomAvilable") == 1;
         bool isComing = Packs.IsPemkoRoomRevampBundleDownloadRequest && !Packs.isBundleContains(AssetBundleManager.PemkoRoomRevampBundle);
-        Show(DownloadIconPemkoRoom, !isThere && !isComing);
+        Show(DownloadIconPemkoRoom, !AssetBundleManager.IsRoomThere && !isComing);
         Show(ProgressIconPemkoRoom, isComing);
-        Show(AlertIConPemkoRoom, isThere && !isComing && Stored.GetInt("isnewPemkoRoomOpened") == 0);
+        Show(AlertIConPemkoRoom, IsRoomNew && !isComing);
     }
 
     void onShowGiftButton()

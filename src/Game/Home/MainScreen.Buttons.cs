@@ -10,7 +10,7 @@ namespace Pemko.Game.Home;
 /// <summary>What belongs to grown-ups goes through their gate: it is told first where it leads.</summary>
 public sealed partial class MainScreen
 {
-    const string NoInternet = "NoInternetConnectionErrorPopup", Room = "PemkoRoomRewamp";
+    const string NoInternet = "NoInternetConnectionErrorPopup", Room = "PemkoRoomRewamp", RoomWasSeen = "isnewPemkoRoomOpened";
 
     static bool IsOnline => InternetConnectionController.Instance.IsInternetAvailable();
 
@@ -97,7 +97,7 @@ public sealed partial class MainScreen
         yield return Wait.For(StartRoutine(RoomLight.Grow()));
         RoomLight.Object.Active = false;
         if (!IsWaitingHere || !Router.Open(Room)) yield break;        // something else may have opened meanwhile
-        Stored.SetInt("isnewPemkoRoomOpened", 1);
+        Stored.SetInt(RoomWasSeen, 1);
         ShowRoomIcons();
     }
 

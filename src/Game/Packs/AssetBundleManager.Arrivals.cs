@@ -18,6 +18,9 @@ public sealed partial class AssetBundleManager
         Fetch(PemkoRoomRevampBundle);
     }
 
+    /// <summary>The rooms of Pemko and his friends have arrived.</summary>
+    public static bool IsRoomThere => Stored.GetInt(RoomIsThere) == 1;
+
     /// <summary>A family that had the garden before gets it again, whatever room there is.</summary>
     internal static bool MayFetchGarden => HasRoomForMore || Stored.GetInt(GardenIsThere) == 1;
 

@@ -22,11 +22,7 @@ public sealed class Mode17 : TrayMode
             (shown.Sprite, shown.Object.Size) = (picture, PictureSize);
         }
         pictures.Shuffle();
-        foreach (var picture in pictures)
-        {
-            var piece = AddPiece(ActivityModel.IdOf(picture), picture, PictureSize);
-            piece.Need<DragStart>().Larger = 1 / piece.Scale.X;       // in the hand it is as large as its twin
-        }
+        foreach (var picture in pictures) AddPiece(ActivityModel.IdOf(picture), picture, PictureSize).Need<DragStart>().GrowToFullSize();
         AskForPlaces();
         Appear();
     }

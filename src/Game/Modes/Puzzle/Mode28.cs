@@ -74,7 +74,7 @@ public sealed class Mode28 : Mode
         part.Need<DragStart>().dragStartValue = part.Name = $"Ans_{third + 1}";
         part.Size = PictureSize with { Y = PictureSize.Y / Thirds };
         part.Scale = new(slot.Size.X / part.Size.X);
-        part.Need<DragStart>().Larger = 1 / part.Scale.X;       // in the hand it is as large as its place
+        part.Need<DragStart>().GrowToFullSize();
         ShowThird(part, picture, third);
         slot.Scale = Vector2.Zero;
         parts.Add(part);

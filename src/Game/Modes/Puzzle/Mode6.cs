@@ -42,7 +42,7 @@ public sealed class Mode6 : CutPictureMode
         piece.Size = target.Place!.Size;
         var fits = targetContent.CellSize / piece.Size;
         piece.Scale = new(Math.Min(fits.X, fits.Y));
-        piece.Need<DragStart>().Larger = 1 / piece.Scale.X;         // in the hand it is as large as its place
+        piece.Need<DragStart>().GrowToFullSize();
         ShowHalf(piece, picture, target.Place.AnchoredPosition);
         return piece;
     }

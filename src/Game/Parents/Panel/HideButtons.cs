@@ -1,5 +1,6 @@
 using Pemko.Game.Family;
 using Pemko.Game.Home;
+using Pemko.Game.Packs;
 
 namespace Pemko.Game.Parents.Panel;
 
@@ -21,11 +22,7 @@ public sealed class HideButtons : SwitchList
 
     protected override bool OnMeansOff => true;
 
-    protected override void OnStarted()
-    {
-        bool isThere = World.Preferences.GetInt("isNewPemkoRoomAvilable") == 1;
-        (DownloadMark.Active, NewMark.Active) = (!isThere, isThere && World.Preferences.GetInt("isnewPemkoRoomOpened") == 0);
-    }
+    protected override void OnStarted() => (DownloadMark.Active, NewMark.Active) = (!AssetBundleManager.IsRoomThere, MainScreen.IsRoomNew);
 
     protected override void OnSwitched()
     {
