@@ -67,6 +67,9 @@ public class WayTests
         child.Stage.Wait(.1);
         child.Stage.Release(1);
         Assert.Equal((1, reached), (row.curruntPart, row.curruntPointIndex));
+        Assert.False(row.HandObjNew.Active);
+        child.Stage.Wait(4.2);
+        Assert.True(row.HandObjNew.Active);                     // the child doesn't go on
 
         StackManager.Instance.SpawnUIScreen("QuitConfirmPopup");
         child.Stage.Wait(1);

@@ -89,12 +89,13 @@ public sealed partial class TracingMode
         bool moves = stroke.Samples.Count > 1;
         (HandObjNew.Need("Image").Active, HandObjNew.Need("Tap").Active) = (moves, !moves);
         HandObjNew.Active = true;
-        HandObjNew.CanvasPosition = OnCanvas(stroke.Samples[0]);
+        HandObjNew.CanvasPosition = OnCanvas(stroke.Samples[curruntPointIndex]);
         if (moves) hand = StartRoutine(ShowWay(stroke));
     }
 
     void HideHand()
     {
+        CancelCall(ShowHand);
         StopRoutine(hand);
         HandObjNew.KillAnimations();
         HandObjNew.Active = false;
@@ -103,13 +104,14 @@ public sealed partial class TracingMode
     IEnumerator<Wait> ShowWay(Stroke stroke)
     {
         var steps = stroke.Samples;
-        float seconds = steps.Count * 2 / SceneObject.UnitsPerWorldUnit / HandSpeed;
+        int from = curruntPointIndex;
+        float seconds = (steps.Count - from) * 2 / SceneObject.UnitsPerWorldUnit / HandSpeed;
         while (true)
         {
-            HandObjNew.CanvasPosition = OnCanvas(steps[0]);
+            HandObjNew.CanvasPosition = OnCanvas(steps[from]);
             HandObjNew.AnimateOpacity(1, .3f);
             yield return Wait.Seconds(.5);
-            HandObjNew.Animate(0, steps.Count - 1, seconds, step => HandObjNew.CanvasPosition = OnCanvas(steps[(int)step])).Ease(Ease.Linear);
+            HandObjNew.Animate(from, steps.Count - 1, seconds, step => HandObjNew.CanvasPosition = OnCanvas(steps[(int)step])).Ease(Ease.Linear);
             yield return Wait.Seconds(seconds + .3);
             HandObjNew.AnimateOpacity(0, .3f);
             yield return Wait.Seconds(.6);

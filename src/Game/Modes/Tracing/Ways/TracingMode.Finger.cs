@@ -21,6 +21,9 @@ public sealed partial class TracingMode
 
     const float BetweenNotes = .2f;
 
+    /// <summary>Seconds from the lift of the finger until a child who stopped on the way is shown how it goes on.</summary>
+    const float UntilHand = 4;
+
     /// <summary>The step of the stroke that was reached.</summary>
     public int curruntPointIndex { get; private set; }
 
@@ -67,6 +70,7 @@ public sealed partial class TracingMode
             place = stroke.Samples[reached];
         }
         else cleared |= Clear(stroke, stroke.Samples[0]);       // a single spot may lie beside its start
+        HideHand();
         cleared |= Clear(stroke, place);
         foundend |= stroke.End is { } end && Vector2.Distance(place, end) <= 2 * stroke.Radius;
         if (cleared) TracingFingerId = touch.Id;
@@ -77,7 +81,6 @@ public sealed partial class TracingMode
     void Begin()
     {
         firstDragDone = maskImage.Object.Active = true;
-        HideHand();
         ActivityView.Instance?.DisableHelp();
     }
 
@@ -102,7 +105,11 @@ public sealed partial class TracingMode
         TracingFingerId = null;
         EndSparkle();
         if (foundend && Percent(Current!) >= Enough) RemoveStepPixels();
-        else foundend = false;
+        else
+        {
+            foundend = false;
+            if (!HandObjNew.Active) CallAfter(UntilHand, ShowHand);
+        }
     }
 
     int Percent(Stroke stroke) => stroke.Samples.Count(place => cover!.IsClear(place) == true) * 100 / stroke.Samples.Count;
