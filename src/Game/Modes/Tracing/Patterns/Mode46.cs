@@ -9,7 +9,10 @@ public sealed partial class Mode46 : Mode
 {
     const string PlayCount = "Mode46PlayCount";
     const int Patterns = 3, GamesWithFour = 2;
-    const float SegmentSeconds = .5f;
+    const float SegmentSeconds = .5f, BetweenHops = .25f;
+
+    /// <summary>At most so many at the end.</summary>
+    const int Hops = 8;
 
     static readonly Color drawn = Color.Parse("#ffc93c"), right = Color.Parse("#00ff00"), wrong = Color.Parse("#ff0000");
 
@@ -131,6 +134,7 @@ public sealed partial class Mode46 : Mode
         if (_generatedPatternCount == Patterns) Host.SetCorrectCount(Patterns, null);
         foreach (var line in new[] { _gridOfGeneratedPattern.Line, _gridOfUserPattern.Line }) Colour(line, right);
         yield return Wait.Seconds(.5);
+        if (_generatedPatternCount == Patterns) yield return Wait.For(StartRoutine(Sing()));
         (_gridOfGeneratedPattern.Line.Points, _gridOfUserPattern.Line.Points) = ([], []);
         CallAfter(.5f, () => Play(_patternComplete));
         foreach (var balloon in Drawing.Chain)
@@ -153,6 +157,18 @@ public sealed partial class Mode46 : Mode
             LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
         }
         isSolved = true;
+    }
+
+    /// <summary>The last way is a little tune, and the balloons of both sheets hop to it.</summary>
+    IEnumerator<Wait> Sing()
+    {
+        for (int i = 0; i < Hops / _currentSelectedPath.Length * _currentSelectedPath.Length; i++)
+        {
+            int note = i % _currentSelectedPath.Length;
+            Reach(_gridOfGeneratedPattern[_currentSelectedPath[note]], note);
+            _gridOfUserPattern[_currentSelectedPath[note]].PlayAnimation("Balloon_Normal_Scale");
+            yield return Wait.Seconds(BetweenHops);
+        }
     }
 
     /// <summary>The same pattern stays, and the child tries again as often as it likes.</summary>
