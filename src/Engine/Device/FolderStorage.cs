@@ -24,8 +24,9 @@ public sealed class FolderStorage : IStorage, IDisposable
     public FolderStorage(IDisk disk, Action<string> complain, TimeProvider? wall = null)
     {
         this.complain = complain;
-        files = new(disk, wall ?? TimeProvider.System, Complain);
-        nextTry = TimeProvider.System.CreateTimer(_ => Start(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        wall ??= TimeProvider.System;
+        files = new(disk, wall, Complain);
+        nextTry = wall.CreateTimer(_ => Start(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         Attempt(files.CleanUp);
     }
 

@@ -102,6 +102,19 @@ public sealed class StorageTests : IDisposable
         Assert.DoesNotContain(complaints, line => line.Contains("it'", StringComparison.Ordinal));
     }
 
+    /// <summary>Nobody changes anything else, and the game may end without a word.</summary>
+    [Fact]
+    public void What_found_no_room_is_stored_when_there_is_some()
+    {
+        var (disk, alarm) = (new FragileDisk(), new Alarm());
+        using var storage = new FolderStorage(disk, complaints.Add, alarm);
+        disk.FailAt(1, forGood: true);
+        Store(storage, "garden", "a painting");
+        disk.Heal();
+        alarm.Ring();
+        Assert.True(SpinWait.SpinUntil(() => disk.Has("garden"), TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void A_file_that_cannot_be_read_is_never_overwritten()
     {
@@ -187,5 +200,29 @@ public sealed class StorageTests : IDisposable
         storage.Delete("a");
         Assert.Empty(storage.List());
         Assert.DoesNotContain(folder, Assert.Single(complaints), StringComparison.Ordinal);
+    }
+
+    /// <summary>Rings when the test says so, if somebody has set it.</summary>
+    sealed class Alarm : TimeProvider, ITimer
+    {
+        TimerCallback? wake;
+        bool isSet;
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            wake = callback;
+            return this;
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan period) => isSet = true;
+
+        public void Ring()
+        {
+            if (isSet) wake?.Invoke(null);
+        }
+
+        public void Dispose() { }
+
+        public ValueTask DisposeAsync() => default;
     }
 }
