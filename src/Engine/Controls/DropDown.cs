@@ -13,7 +13,11 @@ public sealed class DropDown : Selectable, IPointerClick
     /// <summary>Above everything that a screen lifts.</summary>
     const int ListOrder = 1000;
 
+    /// <summary>Whoever presses everything twice wants the list open, too.</summary>
+    const double TwiceSeconds = .6;
+
     SceneObject? list, wall;
+    double pressed = double.MinValue;
     int value;
 
     public DropDown() => Press = PressLook.Soft;
@@ -57,7 +61,9 @@ public sealed class DropDown : Selectable, IPointerClick
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (Interactable) Open();
+        if (!Interactable) return;
+        pressed = World.Clock.RealNow;
+        Open();
     }
 
     public void Open()
@@ -78,6 +84,7 @@ public sealed class DropDown : Selectable, IPointerClick
         list!.Destroy();
         wall?.Destroy();
         list = wall = null;
+        pressed = double.MinValue;
         Closed?.Invoke();
         if (IsUsable) Select();
     }
@@ -128,7 +135,10 @@ public sealed class DropDown : Selectable, IPointerClick
         var wall = new SceneObject("Wall", Object.GetInParents<Layer>()?.Object) { IsGuest = true };
         wall.SizeDelta = World.View.CanvasSize * 2;         // a popup is smaller than the screen
         wall.Add<TouchArea>();
-        wall.Add<Button>().Clicked += Close;
+        wall.Add<Button>().Clicked += () =>
+        {
+            if (World.Clock.RealNow - pressed > TwiceSeconds) Close();
+        };
         Lift(wall, ListOrder);
         return wall;
     }

@@ -170,6 +170,7 @@ public sealed class TypingTests : Scenery
         Plate("below", 0, 100, 80).Add<Button>().Clicked += () => below = true;
 
         Tap(0, 200);
+        Tap(0, 200);            // as grown-ups do who press everything twice
         var list = drop.Object.Find("Dropdown List")!;
         Assert.Equal(["Mia", "Liam"], list.Children.Select(c => c.Find("text")!.Need<Label>().Text));
         Tap(0, 100);            // the rows lie above each other, the last one on top
