@@ -126,10 +126,12 @@ public sealed partial class CollectGiftScreen
 
     void Shine()
     {
+        World.Effects.Spawn("gift_back_rays", ToyHolder, Rays.AnchoredPosition);
+        Rays.SetParent(Board, keepPlace: true);
+        Rays.MakeFirst();       // behind the friends
         Rays.Active = true;
         Rays.Scale = default;
         Rays.AnimateScale(1, .6f).Ease(Ease.BackOut);
         Rays.AnimateRotation(-360, 24).Ease(Ease.Linear).Loop();
-        World.Effects.Spawn("gift_back_rays", ToyHolder, Rays.AnchoredPosition);
     }
 }

@@ -118,7 +118,7 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
         return list.Contains(list.FromCanvas(item.CanvasMiddle) - new Vector2(0, item.Size.Y));
     }
 
-    void ShowShadows(Vector2 position) => (UpperShadow.Active, LowerShadow.Active) = (position.Y < 1, position.Y > 0);
+    void ShowShadows(Vector2 position) => (UpperShadow.Active, LowerShadow.Active) = (position.Y < .999f, position.Y > .001f);
 
     void GenerateLanguageBlock(Locale language, SceneObject parent)
     {
@@ -160,10 +160,13 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
             ScreenType.Wide => new((width - Margins) / columns, 66),
             _ => new((width - Margins) / columns - 10, 66),
         };
+        var list = Content_All!.Parent!.Need<VerticalLayout>();
         foreach (var place in new[] { Content_Filtered, Content_All })
         {
             var grid = place!.Need<GridLayout>();
             (grid.Columns, grid.CellSize) = (columns, cell);
+            float side = (width - columns * (cell.X + grid.Spacing.X) + grid.Spacing.X) / 2;
+            list.Padding = list.Padding with { Left = side, Right = side };
             if (!ArabicLanguageController.Instance.IsArabicLanguage) continue;
             (grid.Alignment, grid.StartCorner) = (Alignment.UpperRight, Corner.UpperRight);
             title_filtered_parent!.Need<Label>().Alignment = title_All_parent!.Need<Label>().Alignment = Alignment.MiddleRight;
