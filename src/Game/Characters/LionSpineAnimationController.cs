@@ -23,7 +23,8 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
     /// <summary>During some activities he is away.</summary>
     bool IsSeen => Object.ActiveInScene && GameUIController.Instance.LionCanvas is not { Enabled: false };
 
-    internal static bool HasAnAnswer => Frame?.Screen?.Get<IPlayScreen>() is { LetsPemkoAnswer: true };
+    /// <summary>What he says when he is tapped is the screen's business now.</summary>
+    internal bool HasAnAnswer => Frame?.Screen?.Get<IPlayScreen>() is { LetsPemkoAnswer: true };
 
     public void OnPointerClick(PointerData pointer) => OnpemkoClick();
 

@@ -25,7 +25,7 @@ public sealed class Ticklish : Component, IPointerDown
     {
         if (speed == 0) size = Character.Scale;
         speed = Push;
-        if (World.Mixer.IsSpeaking || !InputController.canInput || Character.Get<LionSpineAnimationController>() != null && LionSpineAnimationController.HasAnAnswer) return;
+        if (World.Mixer.IsSpeaking || !InputController.canInput || Character.Get<LionSpineAnimationController>() is { HasAnAnswer: true }) return;
         Voice.PlayOneShot(Laugh);
         Listener.HearFrom(Character);
     }

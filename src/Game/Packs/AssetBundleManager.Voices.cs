@@ -21,7 +21,7 @@ public sealed partial class AssetBundleManager
     public SoundClip? LoadAudioFromAssetBundle(string _audioClip)
     {
         if (currentLangBundle is not { } voices) return null;
-        bool isOfLetter = CSVDataReader.ShowsLetters && ActivityView.Instance != null && char.IsLower(_audioClip[0]);        // a picture: C and cat
+        bool isOfLetter = CSVDataReader.ShowsLetters && ActivityView.Instance != null && _audioClip is [>= 'a' and <= 'z', ..];        // a picture: C and cat
         if (isOfLetter && World.Sounds.Find($"{engBundleName}/{_audioClip}") is { } english) return english;
         var code = LocaleManager.CurrentCode;
         return World.Sounds.Find($"{voices.Name}/{(code == "EN" ? _audioClip : objSoundsDetails.NameIn(code, _audioClip, voices.Name))}")

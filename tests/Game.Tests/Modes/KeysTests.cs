@@ -47,13 +47,16 @@ public class KeysTests
         stage.Wait(2);
         StackManager.Instance.SpawnUIScreen(screen);
         stage.Wait(2);
+        int looked = 0;
         for (int i = 0; i < 60; i++)
         {
             stage.PressKey(Key.Tab);
             stage.Wait(.6);
             if (stage.World.Selection.Selected?.Object is not { } control || control.GetInParents<ScrollView>()?.Object is not { } list) continue;
             Assert.True(list.Contains(list.FromCanvas(control.CanvasMiddle)), control.Path);
+            looked++;
         }
+        Assert.NotEqual(0, looked);
     }
 
     static SceneObject[] Wanted(ActivityPlayer child)

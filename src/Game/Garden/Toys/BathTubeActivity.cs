@@ -24,11 +24,12 @@ public sealed class BathTubeActivity : Toy
         Friend.Say("Pe_Bath_Tube_1time");
         yield return "Toy_Garden/Pe_Hanging_R";
         yield return "Toy_Garden/Pe_Bath_Tube";
-        for (scooped = Math.Min(scooped, Scoops - 1); scooped < Scoops;)
+        do
         {
             scooped++;
             yield return "Toy_Garden/Pe_Bath_Tube_Loop";
         }
+        while (scooped < Scoops);
         scooped = 0;
         foreach (var _ in pairs) Throw();
         yield return JumpOff("Toy_Garden/Pe_Trampoline_3Jump_To_Idle", .2f);

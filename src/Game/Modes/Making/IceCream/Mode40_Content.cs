@@ -93,7 +93,7 @@ public sealed class Mode40_Content : LiveInstance<Mode40_Content>
 
     /// <summary>For templates to bind: Pemko does the next of all that he can do, and after it this, if anything is named.</summary>
     public void OnTempSpineButtonClick(string then) =>
-        Pemko.Perform([.. Pemko.Skeleton.Names.Skip(shownAnimations++).Take(1), .. then == "" ? Array.Empty<string>() : [then]]);
+        Pemko.Perform(Pemko.Skeleton.Names.Skip(shownAnimations++).Take(1).Append(then).Where(name => name != ""));
 
     IEnumerator<Wait> SetupPemkoEntry()
     {
