@@ -41,6 +41,9 @@ public abstract class ScreenNavigation : Component
     /// <summary>An open drop-down is all that keys can reach until it closes.</summary>
     SceneObject? OpenList => Object.GetInChildren<DropDown>().FirstOrDefault(d => d.IsOpen)?.Object.Find(DropDown.ListName);
 
+    /// <summary>The screen is there to be read.</summary>
+    ScrollKeys? TextOfPage => Object.GetInChildren<ScrollKeys>().FirstOrDefault(text => text.IsWholePage);
+
     public void SelectFirstSelectable()
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation || !IsInFront) return;
@@ -94,10 +97,11 @@ public abstract class ScreenNavigation : Component
             case Key.Left: return HandleHotKeySelect(Direction.Left);
             case Key.Right: return HandleHotKeySelect(Direction.Right);
             case Key.Tab: return GoRound(World.Keyboard.IsHeld(Key.Shift) ? -1 : 1);
+            case Key.Up or Key.Down when TextOfPage != null: return true;           // they turn it
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
             case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text
-            case Key.Space when Object.GetInChildren<ScrollKeys>().Any(text => text.TakesBlank): return true;
+            case Key.Space when TextOfPage is { TakesBlank: true }: return true;
             case Key.Enter or Key.Space: return InvokeMethod();
             case Key.Escape: DeselectSelectable(); return true;
             default: return false;
