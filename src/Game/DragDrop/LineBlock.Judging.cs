@@ -66,7 +66,7 @@ public abstract partial class LineBlock
         Rest();
         foreach (var block in Board.KeepsLines ? [from] : new[] { from, this })
         {
-            Host.StartRoutine(Host.WrongAnimation(block.Object, WrongAfter));
+            Host.StartRoutine(Host.WrongAnimation(block.Object, WrongAfter, isHeard: block == from));
             World.Effects.Spawn(Board.WrongEffect, block.Object);
         }
         Host.ShakeHead();

@@ -6,11 +6,12 @@ namespace Pemko.Game.ModeHost;
 public sealed partial class ActivityView
 {
     /// <summary>A wrong piece says no: it shakes and comes home, however often it is asked.</summary>
-    public IEnumerator<Wait> WrongAnimation(SceneObject thisTransform, float Delay)
+    /// <param name="isHeard">false: another piece says it aloud.</param>
+    public IEnumerator<Wait> WrongAnimation(SceneObject thisTransform, float Delay, bool isHeard = true)
     {
         yield return Wait.Seconds(Delay);
         if (thisTransform.Exists()) (thisTransform.Get<ShakenFrom>() ?? thisTransform.Add<ShakenFrom>()).Begin();
-        Play(Model.wrongClip);
+        if (isHeard) Play(Model.wrongClip);
     }
 
     public void Play(SoundClip? clip) => StartRoutine(AudioManager.Instance.PlayClip(clip, 0));
