@@ -9,7 +9,7 @@ namespace Pemko.Game.Modes.Balloon.PopIt;
 /// <summary>
 /// A rubber board full of bubbles to press. When all are flat it turns over, and they stand up again, for as long as the child likes; it leaves with Next.
 /// </summary>
-public sealed class PopUpHandler : Component, IPrepares
+public sealed class PopUpHandler : Component, IPrepares, IPointerDown
 {
     const string NextBoard = "board_counterValue";
     const float FlipSeconds = .4f, Ripple = .012f;
@@ -39,6 +39,9 @@ public sealed class PopUpHandler : Component, IPrepares
     public List<SoundClip> audioClips { get; set; } = [];
     public SoundClip? FlipSound { get; set; }
 
+    /// <summary>Of the rubber, where nothing stands up.</summary>
+    public SoundClip? RubberSound { get; set; }
+
     /// <summary>Says how many milliseconds a bubble buzzes, where a template wants to know.</summary>
     public Label? hapticValue { get; set; }
 
@@ -58,6 +61,14 @@ public sealed class PopUpHandler : Component, IPrepares
     public void onpreviousclick() => CallAfter(.1f, () => Turn(-1));
     public void increase() => Buzz(valuevib + 10);
     public void decrease() => Buzz(valuevib - 10);
+
+    /// <summary>A flat bubble, or the rubber between two: children press these, too.</summary>
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (!InputController.canInput || BubbleCount == 0 || pointer.Hit?.Get<Bubble>() != null) return;
+        audioSource.PlayOneShot(RubberSound);
+        CallAnimation();
+    }
 
     protected override void OnCreated()
     {
