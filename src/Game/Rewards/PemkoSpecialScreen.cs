@@ -10,6 +10,9 @@ public sealed class PemkoSpecialScreen : RewardScreen
     /// <summary>In this order; each start of the game begins with the next one.</summary>
     static readonly _PemkoState[] shows = [_PemkoState.Jump, _PemkoState.PeekBoo, _PemkoState.BalloonRelease, _PemkoState.Jump];
 
+    /// <summary>Garlands hang from the edge of the window: lower, their strings would end in the sky.</summary>
+    protected override Ease Leaving => Ease.QuadIn;
+
     public override void StartShow() => StartRoutine(StartPemkoAnimation());
 
     public IEnumerator<Wait> StartPemkoAnimation()

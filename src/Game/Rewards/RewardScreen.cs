@@ -20,6 +20,9 @@ public abstract class RewardScreen : Component, IPlayScreen
     /// <summary>The tune while it is open: that of things to win, or for celebrations <see cref="BackgroundMusicController.GoodJobBackgroundMusic"/>.</summary>
     protected virtual IEnumerator<Wait> Music => BackgroundMusicController.Instance.ToyStickerStampBackgroundMusic();
 
+    /// <summary>How the board leaves upwards: it swings down first.</summary>
+    protected virtual Ease Leaving => Ease.BackIn;
+
     public virtual string? Invitation => null;
 
     public abstract void StartShow();
@@ -30,7 +33,7 @@ public abstract class RewardScreen : Component, IPlayScreen
     public virtual IEnumerator<Wait> Leave()
     {
         yield return Grass.Leave(Board);
-        Board.AnimateAnchoredY(AboveWindow, LeaveSeconds).Ease(Ease.BackIn);
+        Board.AnimateAnchoredY(AboveWindow, LeaveSeconds).Ease(Leaving);
         yield return Wait.Seconds(LeaveSeconds);
     }
 
