@@ -11,9 +11,10 @@ namespace Pemko.Game.ModeHost;
 /// <param name="isOptional">Families who want no hints see it only until the child knows the mode. Else it comes always: nothing else would lead on.</param>
 public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<Wait>> pass, Action? undo = null, bool isOptional = false)
 {
-    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f;
+    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f, LeastWait = 1.2f;
 
     Routine? showing;
+    double? triedSince;
 
     static ActivityView Host => ActivityView.Instance!;
 
@@ -28,6 +29,21 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
         float wait = after ?? mode.Row.HintWait(Host.WasHelped, isTap: false);
         bool isWanted = !isOptional || !Host.WasHelped || FamilySwitch.Hints.IsOn;
         if (isWanted && !Host.IsLevelCompleted && float.IsFinite(wait)) showing = mode.StartRoutine(Show(wait));
+    }
+
+    /// <summary>The child tried something that wasn't right. However often it goes on so, the hand comes when its time after the first try is over.</summary>
+    public void ArmAfterTry()
+    {
+        double now = mode.World.Clock.Now;
+        triedSince ??= now;
+        Arm((float)Math.Max(LeastWait, triedSince.Value + mode.Row.HintLater - now));
+    }
+
+    /// <summary>Something was right: tries count anew.</summary>
+    public void ArmAfterAnswer()
+    {
+        triedSince = null;
+        Arm();
     }
 
     /// <summary>The child has begun by itself.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Pemko.Engine.Sound;
 using Pemko.Game.Characters;
 using Pemko.Game.Family;
+using Pemko.Game.Modes.Tracing.Colouring;
 using Pemko.Game.Play;
 
 namespace Pemko.Game.Tests.Modes;
@@ -102,6 +103,25 @@ public class TimingTests
             Assert.False(child.Host.HandObj.Object.Active);
         }
         child.Stage.Until(() => child.Host.HandObj.Object.Active, 6, "the hand");
+    }
+
+    /// <summary>The same where the board has a hand of its own.</summary>
+    [Theory]
+    [InlineData(47)]
+    [InlineData(50)]
+    public void A_child_who_takes_wrong_colours_gets_the_hand(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        var board = (ColouringBoard)child.Host.Mode!;
+        child.Stage.Wait(3);
+        int tries = 0;
+        do
+        {
+            child.Answer(board.Things.First(thing => thing.Wanted != board.Selected.swatchColor).Object);
+            child.Stage.Wait(1.5);
+        }
+        while (!board._handHelp.Active && ++tries < 20);
+        Assert.InRange(tries, 1, 19);
     }
 
     [Fact]

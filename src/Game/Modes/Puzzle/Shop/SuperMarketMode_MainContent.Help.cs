@@ -8,10 +8,16 @@ public sealed partial class SuperMarketMode_MainContent
     /// <summary>Between these a thing can be seen whole.</summary>
     const float FirstSeen = -260, LastSeen = 275;
 
+    const float LeastWait = 1.2f;
+
+    /// <summary>The first thing that was taken since the last right one. Who takes wrong ones again and again is shown the right one all the same.</summary>
+    double? triedSince;
+
     void ArmHelp()
     {
         CancelCall(HandHelp);
-        CallAfter(Host.Row.HintLater, HandHelp);
+        double now = World.Clock.Now;
+        CallAfter((float)Math.Max(LeastWait, (triedSince ?? now) + Host.Row.HintLater - now), HandHelp);
     }
 
     /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>

@@ -53,6 +53,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     internal void PickUp()
     {
         StopHelp();
+        triedSince ??= World.Clock.Now;
         Pause(true);
         Host.Play(itemPick);
         if (isPlayTouchSpineAnim) Pemko.Perform("Bath/Random/Pe_Look_Left");
@@ -113,6 +114,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     {
         var thing = dragged.Object;
         Host.DisableHelp();
+        triedSince = null;
         var free = TrolleyPlaces.Children.Take(QuestionCompleteCount >= LowerPlaces ? int.MaxValue : LowerPlaces).Where(one => one.Children.Count == 0).ToList();
         QuestionCompleteCount++;
         thing.Name = DragStart.Placed;

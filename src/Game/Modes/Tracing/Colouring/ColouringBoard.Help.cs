@@ -19,7 +19,7 @@ public abstract partial class ColouringBoard
     void Touched()
     {
         Demonstration!.Touched();
-        Demonstration.Arm();
+        Demonstration.ArmAfterTry();
     }
 
     IEnumerator<Wait> Demonstrate()

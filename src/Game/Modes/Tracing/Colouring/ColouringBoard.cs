@@ -132,6 +132,7 @@ public abstract partial class ColouringBoard : Mode
 
     void Fill(Colourable thing)
     {
+        Demonstration!.ArmAfterAnswer();
         thing.Fill();
         Splash(thing.Object, "Fish_Click_Particle", thing.Wanted);
         Play(Right_Answer);

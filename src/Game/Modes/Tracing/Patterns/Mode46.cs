@@ -54,7 +54,7 @@ public sealed partial class Mode46 : Mode
         Drawing.Began += Demonstration.Touched;
         Drawing.Joined += balloon => Play(_balloonDragSounds[Math.Min(Drawing.Chain.Count, _balloonDragSounds.Count) - 1]);
         Drawing.Finished += OnFinished;
-        Drawing.BrokenOff += () => Demonstration.Arm();
+        Drawing.BrokenOff += Demonstration.ArmAfterTry;
         StartRoutine(StartGame());
     }
 
@@ -125,8 +125,10 @@ public sealed partial class Mode46 : Mode
 
     void OnFinished()
     {
-        Demonstration!.Arm();
-        StartRoutine(Drawing.ComparePaths(_currentSelectedPath) ? Right() : Wrong());
+        bool isRight = Drawing.ComparePaths(_currentSelectedPath);
+        if (isRight) Demonstration!.ArmAfterAnswer();
+        else Demonstration!.ArmAfterTry();
+        StartRoutine(isRight ? Right() : Wrong());
     }
 
     IEnumerator<Wait> Right()
