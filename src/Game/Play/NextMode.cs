@@ -93,7 +93,7 @@ public sealed class NextMode : Component
         if (!AudioManager.Instance.SoundStatus && candidates.Count > 1) candidates.RemoveAll(id => ModeTable.Of(id).Has(ModeTraits.AsksForSound));
         if (candidates.Count == 0) return 0;
         int pick = DrawFirst() ?? DrawFresh(candidates);
-        if (PlayedModeId is [1] && Mode != 1) PlayedModeId.Clear();         // it only isn't the first of all
+        if (PlayedModeId is [1] && Mode != 1) PlayedModeId.Clear();         // 1 stood there only so that nobody begins with it
         PlayedModeId.Add(pick);
         return pick;
     }

@@ -26,7 +26,7 @@ public sealed class ConstantData : Singleton<ConstantData>
     /// <summary>The about-us screen is open; the grown-up gate chooses its words by it.</summary>
     public bool AboutUsNativeReview_IOS { get; set; }
 
-    /// <summary>It is decided for this start on which side the furniture of the characters' room stands; it stands on the other one.</summary>
+    /// <summary>For this run it is decided on which side of Pemko's room the furniture stands, and the second says whether that is the unusual one.</summary>
     public bool isPemkoRoomSwitchanimation { get; set; }
     public bool _SwitchPositionPemkoRoom { get; set; }
 

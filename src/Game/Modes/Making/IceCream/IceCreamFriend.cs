@@ -54,7 +54,7 @@ public sealed class IceCreamFriend : Companion
 
     internal void Begin(IceCreamStep step)
     {
-        if (step.Waits.Count > 0 && (InEnglish || step is ConeStep))        // from the syrup on these are lines
+        if (step.Waits.Count > 0 && (InEnglish || step is ConeStep))        // in later steps he waits with words, and those are English
         {
             Waits = [.. step.Waits];
             Waits.Shuffle();
