@@ -11,7 +11,7 @@ namespace Pemko.Game.ModeHost;
 /// <param name="isOptional">Families who want no hints see it only until the child knows the mode. Else it comes always: nothing else would lead on.</param>
 public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<Wait>> pass, Action? undo = null, bool isOptional = false)
 {
-    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f, LeastWait = 1.2f;
+    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f, LeastWait = 1.2f, Patience = 20;
 
     Routine? showing;
     double? triedSince;
@@ -36,7 +36,7 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
     {
         double now = mode.World.Clock.Now;
         triedSince ??= now;
-        Arm((float)Math.Max(LeastWait, triedSince.Value + mode.Row.HintLater - now));
+        Arm((float)Math.Max(LeastWait, triedSince.Value + Math.Min(mode.Row.HintLater, Patience) - now));
     }
 
     /// <summary>Something was right: tries count anew.</summary>

@@ -12,6 +12,8 @@ public sealed class PixelBrush : OneFinger
     /// <summary>It came down.</summary>
     public event Action? Began;
 
+    public event Action? Ended;
+
     /// <summary>With column and row; again and again while it stays on a cell.</summary>
     public event Action<int, int>? Crossed;
 
@@ -29,5 +31,5 @@ public sealed class PixelBrush : OneFinger
         Crossed?.Invoke(column, row);
     }
 
-    protected override void End() { }
+    protected override void End() => Ended?.Invoke();
 }

@@ -29,6 +29,13 @@ public sealed partial class PixelManager
         AudioManager.Instance.PlayButtonClickSound();
         Demonstration!.Touched();
         Select(swatch);
+        OnTried();
+    }
+
+    /// <summary>Who can't find the last cells of a colour is shown them after a while.</summary>
+    void OnTried()
+    {
+        if (!isGameCompleted) Demonstration!.ArmAfterTry();
     }
 
     void OnBrushDown()
@@ -59,6 +66,7 @@ public sealed partial class PixelManager
             if (isFirst && !swatch.IsCarried) CallPotOf(cell);
             return;
         }
+        Demonstration!.ArmAfterAnswer();
         cell._isFilled = true;
         cell.ShowNumber(isNumberActive);
         Drop(cell, cell.cellColor.Color);

@@ -17,6 +17,7 @@ public sealed partial class PixelManager
     {
         if (isGameCompleted) return;        // two fingers may end it together
         isGameCompleted = true;
+        Demonstration!.Hide();
         ShowPosts(false);
         _audioSource.PlayOneShot(World.Random.AnyOf(_motivationSounds));
         LeftPanel.AnimateAnchoredX(LeftPanel.AnchoredPosition.X - Outside, PanelSeconds).Ease(Ease.QuadIn).OnComplete(() => LeftPanel.Active = false);

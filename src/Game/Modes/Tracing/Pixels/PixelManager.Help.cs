@@ -1,6 +1,8 @@
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
-/// <summary>To a child who has never painted here, a hand shows how it goes: it takes the colour and paints three cells, again and again.</summary>
+/// <summary>
+/// To a child who has never painted here, or finds nothing to paint, a hand shows how it goes: it takes the colour and paints three cells, again and again.
+/// </summary>
 public sealed partial class PixelManager
 {
     const int Shown = 3;
@@ -11,9 +13,10 @@ public sealed partial class PixelManager
 
     IEnumerator<Wait> Demonstrate()
     {
-        _handHelp.CanvasPosition = Selected!.Object.CanvasMiddle;
+        if (Selected is not { } swatch) yield break;
+        _handHelp.CanvasPosition = swatch.Object.CanvasMiddle;
         yield return Wait.Seconds(1.2);
-        _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == Selected.ID).Take(Shown));
+        _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == swatch.ID && !cell._isFilled).Take(Shown));
         foreach (var cell in _objectsForHint)
         {
             _handHelp.AnimateCanvasPosition(PlaceOf(cell), cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);

@@ -51,7 +51,8 @@ public sealed partial class PixelManager : Mode
         home = (LeftPanel.AnchoredPosition, RightPanel.AnchoredPosition, Buttons.AnchoredPosition);
         Brush.Began += OnBrushDown;
         Brush.Crossed += FillBlock;
-        Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects);
+        Brush.Ended += OnTried;
+        Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects, isOptional: true);
         Begin();
     }
 
