@@ -20,8 +20,8 @@ public abstract class Grabbable : OneFinger
     /// <summary>Above all else: here its picture hangs on the finger.</summary>
     protected abstract SceneObject CarryLayer { get; }
 
-    /// <summary>An effect on that picture.</summary>
-    protected abstract string Trail { get; }
+    /// <summary>What sparkles when that picture is taken.</summary>
+    protected abstract void Adorn(Carried carried);
 
     protected sealed override bool Begin(Vector2 place)
     {
@@ -29,7 +29,7 @@ public abstract class Grabbable : OneFinger
         if (!OnPressed()) return false;
         carried = World.Templates.Create("Prefabs/Boards/Carried", CarryLayer).Need<Carried>();
         carried.Take(Object, place + Lift);
-        World.Effects.Spawn(Trail, carried.Look);
+        Adorn(carried);
         Object.Need<Group>().Opacity = 0;
         OnTaken();
         return true;

@@ -16,7 +16,9 @@ public sealed class Draggable : Grabbable
     public bool isUsedForClick { get; set; }
 
     protected override SceneObject CarryLayer => Board.CarryLayer;
-    protected override string Trail => "Sticker_trail";
+
+    /// <summary>Stars follow it, and never hide it.</summary>
+    protected override void Adorn(Carried carried) => World.Effects.Spawn("Sticker_trail", carried.Object).Object.MakeFirst();
 
     protected override bool OnPressed()
     {

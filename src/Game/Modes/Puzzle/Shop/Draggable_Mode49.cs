@@ -14,7 +14,7 @@ public sealed class Draggable_Mode49 : Grabbable
     public string dragStartValue => Assortment.ShapeOf(Object.Need<Picture>().SpriteName);
 
     protected override SceneObject CarryLayer => Host.DragLayer;
-    protected override string Trail => "Dragselect";
+    protected override void Adorn(Carried carried) => World.Effects.Spawn("Dragselect", carried.Look);
 
     protected override bool OnPressed() => Host.AcceptsTouch;
 
