@@ -1,6 +1,7 @@
 using Pemko.Engine.Controls;
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Device;
+using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
 using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Review;
@@ -102,6 +103,7 @@ public sealed class OutreachTests
         stage.Device.Answer = slow.Task;
         stage.Tap("btn_Send");
         stage.Wait(5);
+        stage.PressKey(Key.Escape);             // nobody knows yet whether the words are needed again
         Assert.Equal("FeedbackForGame", Front);
         slow.SetResult(true);
         stage.Wait(1.5);
