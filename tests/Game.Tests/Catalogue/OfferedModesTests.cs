@@ -55,12 +55,17 @@ public sealed class OfferedModesTests : IDisposable
     public void A_pack_brings_its_modes_once_and_what_a_family_hides_stays_hidden()
     {
         stage.World.Preferences.SetInt("launchCount", 3);
+        MultiUserController.Instance.OnAddNewUser("Mia", true);
+        MultiUserController.Instance.SetCurrentChildValue("isMode22", "1", true, false);
+        MultiUserController.Instance.SetCurrentActiveChild("Child 1", true);
         Assert.DoesNotContain(22, Offered);
         stage.Until(() => Offered.Contains(22));
         MultiUserController.Instance.SetCurrentChildValue("isMode22", "1", true, false);
         Catalogue.AddEnableModeIdInlist(false);
         Catalogue.AddDownloadedBundleToList("imagebundle2", 7);
         Assert.DoesNotContain(22, Offered);
+        MultiUserController.Instance.SetCurrentActiveChild("Mia", true);
+        Assert.Contains(22, Offered);
     }
 
     [Fact]

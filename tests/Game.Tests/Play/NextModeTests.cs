@@ -42,6 +42,18 @@ public sealed class NextModeTests : IDisposable
         Assert.Equal([2, 14, 16], Draw(3).Order());
     }
 
+    /// <summary>Where packs come over a slow network. The easy ones have their turn when the pictures are there.</summary>
+    [Fact]
+    public void Nobody_gets_a_board_whose_pictures_are_still_on_their_way()
+    {
+        var pictures = CSVDataReader.Instance.allImagesIdData.ToList();
+        CSVDataReader.Instance.allImagesIdData.Clear();
+        GameplayUI.Instance!.NextMode.WelcomeNewChild();
+        Assert.All(Draw(10), id => Assert.Equal(PictureChoice.None, ModeTable.Of(id).Pictures));
+        CSVDataReader.Instance.allImagesIdData.AddRange(pictures);
+        Assert.Equal([2, 14, 15, 16], Draw(4).Order());
+    }
+
     [Fact]
     public void All_come_once_before_one_comes_again_and_never_twice_running()
     {
