@@ -42,6 +42,18 @@ public sealed class StartTests : IDisposable
         Assert.True(GameplayUI.Instance!.Change.IsUnderWay);
     }
 
+    [Fact]
+    public void Who_solves_one_activity_a_day_gets_something_special_every_other_day()
+    {
+        foreach (bool isActivityNext in (bool[])[true, false, true])
+        {
+            using var stage = Stage.Start(new() { Data = family });
+            var cycle = GameplayUI.Instance!.Cycle;
+            cycle.CompletedActivityCount++;
+            Assert.Equal(isActivityNext, cycle.isNextStartGamePlay());
+        }
+    }
+
     /// <summary>The fifth start belongs to a help that nobody opens; on all others the friends introduce themselves, Pemko first or Zuli in turn.</summary>
     [Fact]
     public void Each_start_shows_what_is_its_own()

@@ -74,5 +74,9 @@ public class LeavePlayTests
         return stage;
     }
 
-    static void ExpectHome(StagePlayer stage) => stage.Until(() => StackManager.Instance.IsHomeInFront && InputController.canInput, 8, "home");
+    static void ExpectHome(StagePlayer stage)
+    {
+        stage.Until(() => StackManager.Instance.IsHomeInFront && InputController.canInput, 8, "home");
+        stage.Until(() => BackgroundMusicController.Instance.BackgroundSource!.IsClipPlaying, 3, "its tune");
+    }
 }
