@@ -86,11 +86,11 @@ public sealed partial class ActivityView
 
     /// <summary>
     /// The child tapped a piece that wants to be moved. As long as nothing was answered it may not know that: it is soon shown how this piece goes, and further
-    /// taps don't put that off.
+    /// taps don't put that off. Later a tap is a try like others.
     /// </summary>
     internal void ArmHintAfterTap(SceneObject piece)
     {
-        ArmHint();
+        ArmHintAfterTry(piece);
         if (Model.CorrectCount == 0 && !HasPlaced) HastenHint(piece, (tappedSince ??= World.Clock.Now) + TapperHelp);
     }
 

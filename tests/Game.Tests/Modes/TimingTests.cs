@@ -90,16 +90,21 @@ public class TimingTests
         Assert.True(child.Host.HandObj.Object.Active);
     }
 
-    /// <summary>It has understood how this goes but not where to, and each try would put the usual hint off.</summary>
+    /// <summary>It has understood how this goes but not where to, and each try, or each tap after a first right answer, would put the usual hint off.</summary>
     [Theory]
-    [InlineData(14)]
-    [InlineData(15)]
-    public void A_child_who_goes_on_trying_gets_the_hand(int mode)
+    [InlineData(14, false)]
+    [InlineData(15, false)]
+    [InlineData(14, true)]
+    [InlineData(15, true)]
+    public void A_child_who_goes_on_trying_gets_the_hand(int mode, bool taps)
     {
         using var child = new ActivityPlayer(mode);
+        if (taps) child.AnswerRight();
+        child.Stage.Wait(1);
         for (double began = child.Stage.World.Clock.Now; child.Stage.World.Clock.Now < began + 17; child.Stage.Wait(1.5))
         {
-            child.AnswerWrong();
+            if (taps) child.Answer(child.Open[0].StartObject!);
+            else child.AnswerWrong();
             Assert.False(child.Host.HandObj.Object.Active);
         }
         child.Stage.Until(() => child.Host.HandObj.Object.Active, 6, "the hand");
