@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Unicode;
 using Pemko.Engine.Delivery;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Files;
@@ -92,19 +93,24 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
         foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Delete(table);
     }
 
-    /// <summary>What somebody put there as it is begins like any picture.</summary>
-    static bool IsPicture(byte[] content) => content[0] is (byte)'<' or 0x89 or 0xff;
+    /// <summary>What somebody put there as it is begins like any picture. Drawings are texts, and damaged ones mostly aren't.</summary>
+    static bool IsPicture(ReadOnlySpan<byte> content) =>
+        content[0] is 0x89 or 0xff || (content.StartsWith("<svg"u8) || content.StartsWith("<?xml"u8)) && !content.Contains((byte)0) && Utf8.IsValid(content);
 
     string? Text(string name)
     {
         if (Files.Read(name) is not { } content) return null;
         try
         {
-            if (!IsLost(content) && DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) is var text && (text is ['{', ..] || !name.EndsWith(".json", StringComparison.Ordinal))) return text;
+            if (!IsLost(content) && DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) is var text && MakesSense(name, text)) return text;
         }
         catch (CryptographicException) { }
         return Rescue(name[(name.IndexOf('/') + 1)..]) is { } whole ? Encoding.UTF8.GetString(whole) : null;
     }
+
+    /// <summary>Layouts are objects, and lengths are numbers.</summary>
+    static bool MakesSense(string name, string text) => name.EndsWith(".json", StringComparison.Ordinal) ? text is ['{', ..]
+        : !name.StartsWith($"{Folder}/Csv/", StringComparison.Ordinal) || text.Split('\n')[0].Split(',').All(length => float.TryParse(length, CultureInfo.InvariantCulture, out _));
 
     string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;
 

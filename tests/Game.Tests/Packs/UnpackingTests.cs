@@ -53,7 +53,7 @@ public sealed class UnpackingTests : IDisposable
 
     /// <summary>So some file systems leave them after a power cut.</summary>
     [Theory]
-    [InlineData("Apple.svg", 0), InlineData("Apple.svg", 1000), InlineData("Json/apple_layout.json", 128), InlineData("Json/apple_layout.json", 101)]
+    [InlineData("Apple.svg", 0), InlineData("Apple.svg", 1000), InlineData("Json/apple_layout.json", 128), InlineData("Json/apple_layout.json", 101), InlineData("Csv/Long Ruler.csv", 3)]
     public void Files_that_are_full_of_zeros_or_cut_off_are_whole_at_once_and_come_again_at_the_next_start(string name, int whole)
     {
         UntilPicturesAreThere();
