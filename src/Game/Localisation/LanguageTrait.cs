@@ -21,10 +21,10 @@ public enum LanguageTrait
     /// <summary>The pages about us tell the whole story.</summary>
     FullStory,
 
-    /// <summary>They tell little of it.</summary>
+    /// <summary>The pages about us tell little of the story.</summary>
     ShortStory,
 
-    /// <summary>So does the film.</summary>
+    /// <summary>The film tells little of the story.</summary>
     ShortFilm,
 
     /// <summary>Its texts are short altogether.</summary>
@@ -36,13 +36,13 @@ public enum LanguageTrait
     /// <summary>The pages about us have no message to parents.</summary>
     NoMessage,
 
-    /// <summary>They have no inspiring text.</summary>
+    /// <summary>The pages about us have no inspiring text.</summary>
     NoInspiringText,
 
-    /// <summary>The inspiring text goes below.</summary>
+    /// <summary>The inspiring text of the pages about us goes below.</summary>
     InspiringTextBelow,
 
-    /// <summary>Their texts are set as in Hindi.</summary>
+    /// <summary>The pages about us are set as in Hindi.</summary>
     SetLikeHindi,
 
     /// <summary>The story would be too long for a page of the welcome.</summary>
