@@ -71,6 +71,7 @@ public sealed class LionSpineMainScreenController : LiveInstance<LionSpineMainSc
     {
         var words = happened switch { "Lion_Lipsing" => LionIntrodSound, "Lion_Smiling" => LionLaughSound, _ => null };
         if (words == null || !isMainScreenEnable()) return;
+        Voice.Stop();           // a child may have made him laugh
         Voice.PlayOneShot(words);
         if (words == LionIntrodSound) Listener.HearFrom(Object);
     }

@@ -75,6 +75,7 @@ public abstract class Visitor : Component
         if (LionSpineMainScreenController.Instance?.isMainScreenEnable() != true || WordsAt(happened) is not { } words) return;
         var voice = Object.Need<SoundSource>();
         Skeleton.Voice = voice;
+        voice.Stop();           // a child may have made her laugh
         voice.PlayOneShot(words);
         Listener.HearFrom(Object);
     }
