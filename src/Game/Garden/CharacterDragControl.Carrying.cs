@@ -45,8 +45,9 @@ public sealed partial class CharacterDragControl
     protected override void End()
     {
         if (IsCarried) LetGo();
-        else if (Toy != null) Toy.Answer();
-        else if (!isFlying && CurrentStatus != Status.Intro) Do(SayHello());
+        else if (Toy != null) Toy.AnswerFriend();
+        else if (CurrentStatus == Status.Intro) Say("Pe_Laugh_3");          // and goes on with his welcome
+        else if (!isFlying) Do(SayHello());
     }
 
     protected override void Abandon() => IsCarried = false;

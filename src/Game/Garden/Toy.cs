@@ -109,6 +109,9 @@ public abstract class Toy : Component, ILook
         if (IsActivityFree) Move();
     }
 
+    /// <summary>A child tapped whoever plays on it.</summary>
+    internal virtual void AnswerFriend() => Answer();
+
     internal void Invite(bool yes)
     {
         double now = World.Clock.Now;

@@ -33,6 +33,8 @@ public sealed class PianoActivity : Toy, IPointerDown
     /// <summary>The key has done so already.</summary>
     internal override void Answer() { }
 
+    internal override void AnswerFriend() => Press(KeyAt(Friend.Object.CanvasPosition));
+
     protected override void OnCreated()
     {
         keys = [.. Object.Children.Where(part => part.Name.StartsWith("Key", StringComparison.Ordinal))];
