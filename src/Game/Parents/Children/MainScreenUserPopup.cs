@@ -12,7 +12,7 @@ namespace Pemko.Game.Parents.Children;
 /// </summary>
 public sealed class MainScreenUserPopup : Component
 {
-    const float MostHeight = 330, Room = 99;
+    const float MostHeight = 312, Room = 99;           // half a row at its end tells that there are more
 
     /// <summary>On the right, where languages that run to the left have it, a friend looks over the roof beside it.</summary>
     const float SmallScale = .78f;
