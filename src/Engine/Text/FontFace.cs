@@ -33,7 +33,7 @@ public sealed class FontFace : IDisposable
     /// <summary>The length of one of the font's own units, in font sizes.</summary>
     internal float Unit { get; }
 
-    internal bool Holds(int codePoint) => shaper.TryGetNominalGlyph(codePoint, out _);
+    internal bool Holds(int codePoint) => shaper.TryGetNominalGlyph(codePoint, out _) && !Entry.Not.Contains((char)codePoint);
 
     internal bool HoldsAll(ReadOnlySpan<char> text)
     {
