@@ -29,7 +29,7 @@ static class PackCommand
             }
             return 0;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
         {
             Console.WriteLine(error.Message);
             return 1;
