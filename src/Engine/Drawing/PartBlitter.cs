@@ -79,8 +79,9 @@ static class PartBlitter
             ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
             ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
             if ((above | below) == 0) continue;
-            if (AreEqual(above, below)) row[x] = Over(texel, row[x]);
-            else row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
+            if (!AreEqual(above, below)) row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
+            else if (texel >> 24 == 255) row[x] = texel;        // without a look at the ground
+            else row[x] = Over(texel, row[x]);
         }
     }
 
