@@ -113,6 +113,15 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Our_story_on_the_pages_for_parents_leads_to_the_story()
+    {
+        using var stage = Open("Setting_Panel", language: "DE");
+        stage.Tap("btnOurstory");
+        stage.Wait(1);
+        Assert.Equal("FullStory", AboutusNew.Instance!.Tabs.Chosen!.Content!.Name);
+    }
+
+    [Fact]
     public void The_mark_beside_the_story_follows_the_page()
     {
         using var stage = Open("AboutUs_Popup");

@@ -1,6 +1,7 @@
 using Pemko.Game.Family;
 using Pemko.Game.Outreach.Film;
 using Pemko.Game.Outreach.Review;
+using Pemko.Game.Parents.Panel;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.About;
@@ -51,7 +52,9 @@ public sealed class AboutusNew : LiveInstance<AboutusNew>
         CancelCall(AskForReview);
     }
 
-    SceneObject First => ButtonForParents.Active ? ButtonForParents : ButtonOurStory.Active ? ButtonOurStory : ButtonInspire;
+    /// <summary>The letter to parents; but who comes from their own pages has pressed "Our story".</summary>
+    SceneObject First => ButtonOurStory.Active && (!ButtonForParents.Active || Setting_Panel_New.Instance != null) ? ButtonOurStory
+        : ButtonForParents.Active ? ButtonForParents : ButtonInspire;
 
     void AskForReview()
     {
