@@ -75,7 +75,7 @@ public sealed class FontLibrary : IDisposable
     {
         if (wordFinders.TryGetValue(language, out var finder)) return finder;
         using var model = Read($"words-{language}.json");
-        return wordFinders[language] = model == null ? null : new WordFinder(model.AsSpan());
+        return wordFinders[language] = model == null ? null : new WordFinder(model.AsSpan(), world.Resources.Json<List<string>>("Fonts/whole-words.json") ?? []);
     }
 
     /// <summary>The first text of a run takes as long as several frames, so one that nobody sees is set beside the game. Tells whether that is done.</summary>

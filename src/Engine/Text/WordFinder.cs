@@ -4,7 +4,7 @@ namespace Pemko.Engine.Text;
 
 /// <summary>
 /// Finds where words begin in a language written without blanks. The model holds a score for each group of one to three characters
-/// around a place; where the sum is positive, a word begins.
+/// around a place; where the sum is positive, a word begins. It guesses: names and words that it would tear are told to it.
 /// </summary>
 sealed class WordFinder
 {
@@ -17,10 +17,12 @@ sealed class WordFinder
     ];
 
     readonly Dictionary<ulong, int> scores = [];
+    readonly List<string> whole;
     readonly int sum;
 
-    public WordFinder(ReadOnlySpan<byte> json)
+    public WordFinder(ReadOnlySpan<byte> json, List<string> whole)
     {
+        this.whole = whole;
         var reader = new Utf8JsonReader(json);
         using var model = JsonDocument.ParseValue(ref reader);
         for (var group = 0; group < Groups.Length; group++)
@@ -37,7 +39,14 @@ sealed class WordFinder
             from += place;
             if (from >= 0 && from + length <= text.Length) score += scores.GetValueOrDefault(Key(group, text.Slice(from, length)));
         }
-        return score * 2 > sum;
+        return score * 2 > sum && !IsInsideWhole(text, place);
+    }
+
+    bool IsInsideWhole(ReadOnlySpan<char> text, int place)
+    {
+        foreach (var word in whole)
+            if (text[Math.Max(0, place - word.Length + 1)..Math.Min(text.Length, place + word.Length - 1)].IndexOf(word) >= 0) return true;
+        return false;
     }
 
     static ulong Key(int group, ReadOnlySpan<char> characters)
