@@ -14,13 +14,17 @@ static class LineBreaks
         var breaks = new LineBreak[text.Length + 1];
         var thai = text.AsSpan().ContainsAnyInRange('\u0e01', '\u0e5b') ? fonts.WordsOf("th") : null;
         var japanese = text.AsSpan().ContainsAnyInRange('\u3041', '\u30ff') ? fonts.WordsOf("ja") : null;
+        // For children Japanese is written without Chinese characters, but with blanks: then they alone part the words.
+        var isParted = japanese != null && text.Contains(' ') && !text.AsSpan().ContainsAnyInRange('\u4e00', '\u9fff');
         for (var i = 1; i < text.Length; i++)
             breaks[i] = text[i - 1] == Characters.LineFeed ? LineBreak.Must
                 : !signBegins[i] || !MayPart(text, i) ? LineBreak.Never
-                : IsGood(text, i, thai, japanese) ? LineBreak.Good : LineBreak.IfNeeded;
+                : IsGood(text, i, thai, japanese) && !(isParted && IsKana(text[i - 1]) && IsKana(text[i])) ? LineBreak.Good : LineBreak.IfNeeded;
         breaks[text.Length] = LineBreak.Must;
         return breaks;
     }
+
+    static bool IsKana(char character) => character is >= '\u3041' and <= '\u30ff';
 
     static bool MayPart(string text, int place) =>
         !Characters.IsBlank(text[place]) && !Characters.Opens(text[place - 1])

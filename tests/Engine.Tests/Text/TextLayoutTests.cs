@@ -16,6 +16,7 @@ public class TextLayoutTests(GameFonts fonts) : IClassFixture<GameFonts>
     [InlineData("KO", "그림을 맞춰 봐요!", "그림을 |맞춰 |봐요!")]
     [InlineData("ZHsi", "把“小猫”放好，好吗？", "把|“小|猫”|放|好，|好|吗？")]
     [InlineData("JA", "動物を影に置こう！", "動物を|影に|置こう！")]
+    [InlineData("JA", "ぼくじょうへ いこう", "ぼくじょうへ |いこう")]
     [InlineData("TH", "อันไหนใหญ่กว่า", "อัน|ไหน|ใหญ่|กว่า")]
     [InlineData("TH", "เพมโก้หัวเราะ", "เพมโก้|หัวเราะ")]
     [InlineData("EN", "one\ntwo", "one\n|two")]
