@@ -1,5 +1,4 @@
 using Pemko.Game.Catalogue;
-using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
@@ -64,7 +63,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         GiveWay(false);
         if (finger != pointer) return;
         InputController.Instance.EnableInput();
-        if (!pointer.IsDragging) ArmHintAfterTap(pointer);
+        if (!pointer.IsDragging) Host.ArmHintAfterTap(Object);
     }
 
     public void OnPointerClick(PointerData pointer)
@@ -94,7 +93,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         finger = null;
         if (!IsDrawing) return;
         EndLine();
-        if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) ArmHintAfterTap(pointer);
+        if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) Host.ArmHintAfterTap(Object);
         else Host.ArmHintAfterTry(Object);
     }
 
@@ -118,13 +117,6 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     {
         if (Peg.Exists()) Peg.Active = false;
         if (IsDrawing) Model.SelectedObj = null;
-    }
-
-    /// <summary>Who taps the pictures on a block to count them wants no answer yet.</summary>
-    void ArmHintAfterTap(PointerData pointer)
-    {
-        if (pointer.Pressed != Object && FamilySwitch.Counting.IsOn) Host.ArmHint();
-        else Host.ArmHintAfterTap(Object);
     }
 
     /// <summary>A line comes from the other column.</summary>

@@ -9,6 +9,9 @@ public sealed partial class ActivityView
     /// <summary>Seconds from the first tap on a piece that wants to be moved.</summary>
     const float TapperHelp = 4, LeastHelp = .6f;
 
+    /// <summary>Who counts with a finger touches the next picture sooner.</summary>
+    const float CountPause = 8;
+
     /// <summary>The child has brought a piece to its place, so it knows that they can be moved.</summary>
     internal bool HasPlaced { get; set; }
 
@@ -17,6 +20,9 @@ public sealed partial class ActivityView
 
     /// <summary>The first try since the last right answer.</summary>
     double? triedSince;
+
+    /// <summary>Until then a tap may belong to the counting.</summary>
+    double countsUntil;
 
     /// <summary>In the order in which the hand shows them. A right answer takes its question out.</summary>
     public List<HelpObjectDetails> helpObjectDetailsList { get; } = [];
@@ -90,6 +96,11 @@ public sealed partial class ActivityView
     /// </summary>
     internal void ArmHintAfterTap(SceneObject piece)
     {
+        if (World.Clock.Now < countsUntil)
+        {
+            ArmHint();
+            return;
+        }
         ArmHintAfterTry(piece);
         if (Model.CorrectCount == 0 && !HasPlaced) HastenHint(piece, (tappedSince ??= World.Clock.Now) + TapperHelp);
     }
@@ -102,6 +113,13 @@ public sealed partial class ActivityView
     {
         ArmHint();
         HastenHint(piece, (triedSince ??= World.Clock.Now) + Row.HintLater);
+    }
+
+    /// <summary>The child counts with its finger and wants no answer yet, even if that finger misses a picture now and then.</summary>
+    internal void ArmHintAfterCount()
+    {
+        countsUntil = World.Clock.Now + CountPause;
+        ArmHint();
     }
 
     void HastenHint(SceneObject piece, double time)

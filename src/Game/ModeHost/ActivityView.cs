@@ -142,7 +142,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         OtherObjectListForReportCard.Clear();
         (CorrectDoneCount, IsLevelCompleted, isanimationRunning, HasPlaced) = (0, false, false, false);
         Model.SelectedObj = null;
-        triedSince = null;
+        (tappedSince, triedSince, countsUntil) = (null, null, 0);
         CheckMarks.Clear();
         CancelCall(CalltitleInstruction);
         HideHints();

@@ -138,6 +138,29 @@ public class TimingTests
         Assert.False(child.Host.HandObj.Object.Active);
     }
 
+    /// <summary>Not even when its finger misses a picture now and then, or it has tried before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_child_who_counts_all_along_is_left_alone(bool tries)
+    {
+        using var child = new ActivityPlayer(10);
+        var blocks = child.Open.Select(question => question.StartObject!).ToList();
+        if (tries) child.AnswerWrong();
+        child.Stage.Wait(1.5);
+        foreach (var block in blocks)
+            foreach (var picture in block.Need("green_border/Content/ImageContent").Children.ToList())
+            {
+                child.Answer(picture);
+                child.Stage.Wait(1.2);
+                Assert.False(child.Host.HandObj.Object.Active);
+                child.Stage.Press(block.CanvasMiddle + new System.Numerics.Vector2(0, block.Size.Y / 2 - 3));
+                child.Stage.Release();
+                child.Stage.Wait(1.2);
+                Assert.False(child.Host.HandObj.Object.Active);
+            }
+    }
+
     [Fact]
     public void The_hint_hand_goes_when_a_child_taps_a_wrong_card()
     {
