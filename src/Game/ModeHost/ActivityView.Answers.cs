@@ -49,7 +49,7 @@ public sealed partial class ActivityView
     {
         HideHints();
         if (question == null || !helpObjectDetailsList.Remove(question)) return;
-        triedSince = null;
+        ForgetTries();
         question.CountTouch();
         question.CountRight();
         CancelCall(CalltitleInstruction);       // this child knows what to do

@@ -11,10 +11,9 @@ namespace Pemko.Game.ModeHost;
 /// <param name="isOptional">Families who want no hints see it only until the child knows the mode. Else it comes always: nothing else would lead on.</param>
 public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<Wait>> pass, Action? undo = null, bool isOptional = false)
 {
-    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f, LeastWait = 1.2f, Patience = 20;
+    const float Rest = 1.2f, FadeIn = .2f, FadeOut = .3f, LeastWait = 1.2f;
 
     Routine? showing;
-    double? triedSince;
 
     static ActivityView Host => ActivityView.Instance!;
 
@@ -31,18 +30,13 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
         if (isWanted && !Host.IsLevelCompleted && float.IsFinite(wait)) showing = mode.StartRoutine(Show(wait));
     }
 
-    /// <summary>The child tried something that wasn't right. However often it goes on so, the hand comes when its time after the first try is over.</summary>
-    public void ArmAfterTry()
-    {
-        double now = mode.World.Clock.Now;
-        triedSince ??= now;
-        Arm((float)Math.Max(LeastWait, triedSince.Value + Math.Min(mode.Row.HintLater, Patience) - now));
-    }
+    /// <summary>The child tried something that wasn't right.</summary>
+    public void ArmAfterTry() => Arm((float)Math.Max(LeastWait, Host.WaitAfterTry()));
 
-    /// <summary>Something was right: tries count anew.</summary>
+    /// <summary>Something was right.</summary>
     public void ArmAfterAnswer()
     {
-        triedSince = null;
+        Host.ForgetTries();
         Arm();
     }
 

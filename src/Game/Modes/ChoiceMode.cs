@@ -43,7 +43,7 @@ public abstract class ChoiceMode : Mode
     void Miss(SceneObject card)
     {
         question.CountWrong();
-        Host.PutOffHint();
+        Host.HideHints();
         Host.ArmHintAfterTry(CorrectObj!);
         Host.callMotivationSoundifidle();
         World.Effects.Spawn("countMatch_wrong", card);

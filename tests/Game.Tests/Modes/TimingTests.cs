@@ -154,7 +154,7 @@ public class TimingTests
                 child.Answer(picture);
                 child.Stage.Wait(1.2);
                 Assert.False(child.Host.HandObj.Object.Active);
-                child.Stage.Press(block.CanvasMiddle + new System.Numerics.Vector2(0, block.Size.Y / 2 - 3));
+                child.Stage.Press(block.CanvasMiddle + new Vector2(0, block.Size.Y / 2 - 3));
                 child.Stage.Release();
                 child.Stage.Wait(1.2);
                 Assert.False(child.Host.HandObj.Object.Active);

@@ -10,14 +10,15 @@ public sealed partial class SuperMarketMode_MainContent
 
     const float LeastWait = 1.2f;
 
-    /// <summary>The first thing that was taken since the last right one. Who takes wrong ones again and again is shown the right one all the same.</summary>
-    double? triedSince;
+    void ArmHelp() => ArmHelp(Host.Row.HintLater);
 
-    void ArmHelp()
+    /// <summary>Who takes wrong things again and again is shown a right one all the same.</summary>
+    void ArmHelpAfterTry() => ArmHelp(Math.Max(LeastWait, Host.WaitAfterTry()));
+
+    void ArmHelp(double after)
     {
         CancelCall(HandHelp);
-        double now = World.Clock.Now;
-        CallAfter((float)Math.Max(LeastWait, (triedSince ?? now) + Host.Row.HintLater - now), HandHelp);
+        CallAfter((float)after, HandHelp);
     }
 
     /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>
@@ -46,7 +47,7 @@ public sealed partial class SuperMarketMode_MainContent
     void StopHelp()
     {
         CancelCall(HandHelp);
-        Host.PutOffHint();
+        Host.HideHints();
         Host.callMotivationSoundifidle();
     }
 }

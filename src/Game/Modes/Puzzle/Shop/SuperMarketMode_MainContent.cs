@@ -53,7 +53,6 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     internal void PickUp()
     {
         StopHelp();
-        triedSince ??= World.Clock.Now;
         Pause(true);
         Host.Play(itemPick);
         if (isPlayTouchSpineAnim) Pemko.Perform("Bath/Random/Pe_Look_Left");
@@ -64,7 +63,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     internal void GoOn()
     {
         Pause(false);
-        ArmHelp();
+        ArmHelpAfterTry();
     }
 
     /// <summary>A thing was let go.</summary>
@@ -114,7 +113,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     {
         var thing = dragged.Object;
         Host.DisableHelp();
-        triedSince = null;
+        Host.ForgetTries();
         var free = TrolleyPlaces.Children.Take(QuestionCompleteCount >= LowerPlaces ? int.MaxValue : LowerPlaces).Where(one => one.Children.Count == 0).ToList();
         QuestionCompleteCount++;
         thing.Name = DragStart.Placed;
@@ -155,7 +154,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         (thing.AnchoredPosition, thing.Rotation, thing.Scale) = (clone_Fruits.AnchoredPosition, 0, Vector2.One);
         Pause(false);
         Host.isanimationRunning = false;
-        ArmHelp();
+        ArmHelpAfterTry();
     }
 
     /// <summary>He names the shape, or praises the child.</summary>
