@@ -77,12 +77,13 @@ public class TimingTests
     [InlineData(14, false)]
     [InlineData(14, true)]
     [InlineData(15, false)]
+    [InlineData(25, false)]
     public void A_child_who_only_taps_is_soon_shown_how_it_goes(int mode, bool places)
     {
         using var child = new ActivityPlayer(mode);
         for (int i = 0; i < 3; i++)
         {
-            child.Answer(places ? child.Open[1].EndObject! : child.Open[1].StartObject!);
+            child.Answer(places ? child.Open[^1].EndObject! : child.Open[^1].StartObject!);
             Assert.False(child.Host.HandObj.Object.Active);
             child.Stage.Wait(1.2);
         }

@@ -76,7 +76,7 @@ public sealed class Mode25 : Mode
     internal void PutBack(SceneObject strip)
     {
         MoveToSlot(strip);
-        Host.ArmHint();
+        Host.ArmHintAfterTap(strip);
     }
 
     bool IsWhole => currentSequnce is [0, 1, 2];
@@ -89,6 +89,7 @@ public sealed class Mode25 : Mode
         (currentSequnce[one], currentSequnce[two]) = (currentSequnce[two], currentSequnce[one]);
         MoveToSlot(other);
         Host.Play(Activity.dragDropClip);
+        Host.HasPlaced = true;
         bool isRight = Judge(strip, other);
         AskForSwaps();
         if (IsWhole) StartRoutine(OnCorrectImage());
@@ -112,6 +113,7 @@ public sealed class Mode25 : Mode
         {
             answered.CountTouch();
             answered.CountRight();
+            Host.ForgetTries();
             return open.Remove(answered);
         }
         open.Find(q => q.EndObject == strip)?.CountWrong();

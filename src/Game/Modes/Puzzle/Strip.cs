@@ -30,7 +30,7 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
         if (Model.SelectedObj == Object) return;
         finger = null;
         Host.Play(Model.pickUpClip);
-        Host.ArmHint();
+        Host.ArmHintAfterTap(Object);
     }
 
     public void OnBeginDrag(PointerData pointer)
