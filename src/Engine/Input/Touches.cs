@@ -19,7 +19,7 @@ public sealed class Touches
 
     void BeginFrame()
     {
-        now.RemoveAll(static t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        now.RemoveAll(IsOver);
         for (int i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
         (early, late) = (late, early);
         foreach (var input in late) Take(input);
@@ -44,8 +44,10 @@ public sealed class Touches
         int at = IndexOf(input.Pointer);
         if (MustWait(input, at)) early.Add(input);
         else if (input.Kind == InputKind.PointerDown) now.Add(new(input.Pointer, input.Position, TouchPhase.Began));
-        else if (at >= 0) now[at] = new(input.Pointer, Place(input, now[at]), Next(input.Kind, now[at].Phase));
+        else if (at >= 0 && !IsOver(now[at])) now[at] = new(input.Pointer, Place(input, now[at]), Next(input.Kind, now[at].Phase));     // a mouse moves on after its touch
     }
+
+    static bool IsOver(Touch touch) => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 
     bool MustWait(in InputEvent input, int at)
     {

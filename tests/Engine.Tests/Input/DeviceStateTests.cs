@@ -51,6 +51,23 @@ public sealed class DeviceStateTests : Scenery
     }
 
     [Fact]
+    public void A_mouse_that_moves_on_as_its_button_is_lifted_does_not_stick()
+    {
+        Down(0, 0);
+        Assert.Equal("0 Began 568", Touches());
+        Up(10, 0);
+        Move(20, 0);
+        Assert.Equal("0 Ended 578", Touches());
+        Assert.Equal("", Touches());
+        Down(30, 0);
+        Up(30, 0);
+        Move(40, 0);
+        Assert.Equal("0 Began 598", Touches());
+        Assert.Equal("0 Ended 598", Touches());
+        Assert.Equal("", Touches());
+    }
+
+    [Fact]
     public void A_touch_tells_what_it_lies_on()
     {
         var board = Plate("board", 0, 0);
