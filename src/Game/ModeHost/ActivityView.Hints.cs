@@ -31,7 +31,7 @@ public sealed partial class ActivityView
     /// <summary>The hint hand.</summary>
     public HandAnimation HandObj { get; set; } = null!;
 
-    /// <summary>The child has brought a piece to its place, so it knows that they can be moved.</summary>
+    /// <summary>The child has given a piece another place, so it knows that they can be moved.</summary>
     internal bool HasPlaced { get; set; }
 
     string HelpKey => "ModeHelp_" + Row.Id;
