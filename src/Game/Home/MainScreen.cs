@@ -54,7 +54,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
     public void LionMoveAnimation()
     {
         LionSpineMainScreenController.Instance?.MainLionWakeAnimation();
-        InputController.Instance.DisableInputForDelay(1.5f);
+        InputController.Instance.DisableInputForDelay(.5f);
     }
 
     protected override void OnEnabled()
@@ -71,7 +71,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
     {
         CallAfter(.1f, ShopButtonSelection);
         SetBadgeAnimation();
-        InputController.Instance.DisableInputForDelay(2);
+        InputController.Instance.DisableInputForDelay(1);           // until the curtain has shrunk to the Play button
         Stack.PushScreen(Object);
         CallAfter(.5f, LionMoveAnimation);
         CallAfter(2, AskForSupport);

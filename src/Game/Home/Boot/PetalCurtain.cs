@@ -64,6 +64,7 @@ public sealed class PetalCurtain : Component
         yield return Wait.Seconds(ShrinkSeconds);
         button?.PunchScale(new(.12f), .5f, 4);
         Whole.AnimateOpacity(0, FadeSeconds);
+        Whole.Need<Group>().TakesTouches = false;           // a child presses at once
         isOpen = true;
         yield return Wait.Seconds(1);           // the sound fades out
         Object.Destroy();
