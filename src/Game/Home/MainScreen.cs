@@ -74,7 +74,7 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
         InputController.Instance.DisableInputForDelay(1);           // until the curtain has shrunk to the Play button
         Stack.PushScreen(Object);
         CallAfter(.5f, LionMoveAnimation);
-        CallAfter(2, AskForSupport);
+        CallAfter(1, AskForSupport);        // the hint at the languages, which would come next, leaves it alone
     }
 
     protected override void OnDisabled()
