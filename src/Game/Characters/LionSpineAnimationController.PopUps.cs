@@ -1,3 +1,5 @@
+using Pemko.Game.ModeHost;
+
 namespace Pemko.Game.Characters;
 
 /// <summary>For activities during which he is away: he pops up from below, says yes or no, and is gone again.</summary>
@@ -12,11 +14,11 @@ public sealed partial class LionSpineAnimationController
 
     public bool IsLionInScreen { get; private set; }
 
-    /// <summary>He or Zuli is glad about a right answer, in turn.</summary>
+    /// <summary>He or Zuli is glad about a right answer, in turn. After the last one Next comes into the right corner, so he takes the left one.</summary>
     public void RightMatchAnimationWithoutCharacter()
     {
         if (RightMatchCountWithoutCharacter++ % 2 == 1) Rabbit_Gameplay.Instance?.RabbitEnterWithBoard();
-        else if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(RightCorner, "C_Saying_Yes"));
+        else if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(ActivityView.Instance is { IsLevelCompleted: true } ? LionAnchrPos.X : RightCorner, "C_Saying_Yes"));
     }
 
     public void WrongAnimationCallWithoutCharacter()

@@ -37,9 +37,9 @@ public sealed partial class PixelManager
         _pixelAnswerBoard.LineWidth = 0;
         foreach (var cell in _fillSequencePixels) cell.Shown.Color = Color.Clear;
         StartRoutine(AnimateCompletePixelBoard());
-        LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
         Host.SetTicks(0);
         Host.SetCorrectCount(1, null);
+        LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
     }
 
     IEnumerator<Wait> AnimateCompletePixelBoard()
