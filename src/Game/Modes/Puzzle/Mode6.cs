@@ -42,6 +42,7 @@ public sealed class Mode6 : CutPictureMode
         piece.Size = target.Place!.Size;
         var fits = targetContent.CellSize / piece.Size;
         piece.Scale = new(Math.Min(fits.X, fits.Y));
+        piece.Need("Reach").Size = targetContent.CellSize / piece.Scale;       // some halves are narrower than a finger
         piece.Need<DragStart>().GrowToFullSize();
         ShowHalf(piece, picture, target.Place.AnchoredPosition);
         return piece;
