@@ -1,5 +1,3 @@
-using Pemko.Game.ModeHost;
-
 namespace Pemko.Game.Characters;
 
 /// <summary>For activities during which he is away: he pops up from below, says yes or no, and is gone again.</summary>
@@ -14,16 +12,16 @@ public sealed partial class LionSpineAnimationController
 
     public bool IsLionInScreen { get; private set; }
 
-    /// <summary>He or Zuli is glad about a right answer, in turn. After the last one Next comes into the right corner, so he takes the left one.</summary>
+    /// <summary>He or Zuli is glad about a right answer, in turn.</summary>
     public void RightMatchAnimationWithoutCharacter()
     {
         if (RightMatchCountWithoutCharacter++ % 2 == 1) Rabbit_Gameplay.Instance?.RabbitEnterWithBoard();
-        else if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(ActivityView.Instance is { IsLevelCompleted: true } ? LionAnchrPos.X : RightCorner, "C_Saying_Yes"));
+        else if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(FreeCorner, "C_Saying_Yes"));
     }
 
     public void WrongAnimationCallWithoutCharacter()
     {
-        if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(RightCorner, "Saying_No_1"));
+        if (!IsLionInScreen) Do(AnimationState.TouchComplete, PopUp(FreeCorner, "Saying_No_1"));
     }
 
     /// <summary>The same on the left, where the right corner is taken.</summary>
@@ -50,6 +48,9 @@ public sealed partial class LionSpineAnimationController
     }
 
     float RightCorner => Object.Parent!.Size.X - FromCorner;
+
+    /// <summary>The right one, or the left one where Next would cover his face.</summary>
+    float FreeCorner => Frame is { Controls.IsCornerTaken: true } ? LionAnchrPos.X : RightCorner;
 
     IEnumerable<string> PopUp(float x, string answer)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Characters;
@@ -11,7 +12,7 @@ public sealed class Rabbit_Gameplay : LiveInstance<Rabbit_Gameplay>
     /// <summary>She leans into the picture, and stands upright below it.</summary>
     const float Tilt = 25;
 
-    static readonly Vector2 away = new(150, -330);
+    static readonly Vector2 away = new(150, -330), overNext = new(12, 112);
 
     Performance performance = null!;
     Vector2 here;
@@ -66,7 +67,7 @@ public sealed class Rabbit_Gameplay : LiveInstance<Rabbit_Gameplay>
     void Visit(IEnumerable<string> show)
     {
         RabbitSkeletonAnimation.Enabled = IsRabbitInScreen = true;
-        Move(here, Tilt);
+        Move(GameplayUI.Instance is { Controls.IsCornerTaken: true } ? here + overNext : here, Tilt);
         performance.Begin(ThenLeave(show));
     }
 

@@ -1,4 +1,5 @@
 using Pemko.Game.Family;
+using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
 
@@ -18,6 +19,9 @@ public sealed class GameplayControls : Component
 
     /// <summary>It keeps to its corner, where children touch all of the screen.</summary>
     public bool IsNextSmall { set => NextButton.Scale = new(value ? .6f : 1); }
+
+    /// <summary>The right corner is taken: by Next, or it comes in a moment. Friends who look in keep their faces clear of it.</summary>
+    public bool IsCornerTaken => NextButton.AnchoredPosition.Y > NextAway || Frame.Screen?.Get<ActivityView>() is { IsLevelCompleted: true };
 
     static GameplayUI Frame => GameplayUI.Instance!;
 
