@@ -7,9 +7,12 @@ namespace Pemko.Desktop;
 /// <summary>Turns what the window hears of mouse, fingers and keys into the game's events.</summary>
 sealed class Hands(Window window, InputQueue game)
 {
+    const ulong EchoNanoseconds = 5_000_000;
+
     readonly (SDL_FingerID? Id, Vector2 At)[] fingers = new (SDL_FingerID?, Vector2)[10];      // at place n is touch n + 1
     Vector2 mouse;
     SDLButton? held;        // small hands press whichever button they find: the first one counts until it is lifted
+    ulong? lifted;
 
     public void Take(in SDL_Event e)
     {
@@ -18,12 +21,12 @@ sealed class Hands(Window window, InputQueue game)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 game.Add(InputEvent.Touch(InputKind.PointerMove, mouse = new Vector2(e.motion.x, e.motion.y) * window.Density));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when held == null:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when held == null && !IsEcho(e.button):
                 held = e.button.Button;
                 game.Add(InputEvent.Touch(InputKind.PointerDown, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when held == e.button.Button:
-                held = null;
+                (held, lifted) = (null, e.button.timestamp);
                 game.Add(InputEvent.Touch(InputKind.PointerUp, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -52,6 +55,10 @@ sealed class Hands(Window window, InputQueue game)
                 break;
         }
     }
+
+    /// <summary>Some desktops tell of a press twice when the button is lifted at once, as by a tap on a touch pad. No hand is that quick.</summary>
+    bool IsEcho(in SDL_MouseButtonEvent press) =>
+        lifted is { } before && press.timestamp - before < EchoNanoseconds && new Vector2(press.x, press.y) * window.Density == mouse;
 
     void TakeFinger(SDL_EventType type, SDL_FingerID id, Vector2 at)
     {

@@ -25,6 +25,22 @@ public sealed class MachineTests
         Assert.Equal(3, world.Touches.Now.Select(touch => touch.Id).Distinct().Count());
     }
 
+    /// <summary>What a window manager does to a tap that is over before it has looked.</summary>
+    [Fact]
+    public void A_tap_that_the_desktop_tells_twice_is_one()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        using var window = new Window("plain");
+        var (hands, presses) = (new Hands(window, world.Input), 0);
+        world.Pointers.Pressing += _ => presses++;
+        foreach (ulong milliseconds in new ulong[] { 1000, 1001, 1060 })
+            foreach (var kind in new[] { SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP })
+                hands.Take(new SDL_Event { button = new() { type = kind, button = 1, x = 50, y = 50, timestamp = milliseconds * 1_000_000 } });
+        world.Step();
+        Assert.Equal(2, presses);
+    }
+
     [Fact]
     public void A_loop_goes_on_when_the_clip_is_over()
     {
