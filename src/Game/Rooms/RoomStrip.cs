@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Rooms;
 
@@ -40,7 +41,7 @@ public sealed class RoomStrip : Component
     {
         if (selected == World.Selection.Selected) return;
         selected = World.Selection.Selected;
-        if (IsMoving || World.Pointers.Held.Count > 0 || selected?.Object is not { } thing || !thing.IsBelow(Object)) return;
+        if (IsMoving || !KeyboardNavigationController.Instance.IsInUse || selected?.Object is not { } thing || !thing.IsBelow(Object)) return;
         float beyond = thing.CanvasMiddle.X, room = Math.Max(0, (View.Object.Size.X - thing.Size.X) / 2 - Edge);
         float way = Math.Clamp(beyond, -room, room) - beyond;
         if (way != 0) Object.AnimateAnchoredX(Math.Clamp(Object.AnchoredPosition.X + way, -centre - Reach, -centre + Reach), RevealTime);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Pemko.Engine.Controls;
+using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
 using Pemko.Game.Packs;
 using Pemko.Game.Rooms;
@@ -141,6 +143,20 @@ public class RoomTests
         home.Active = true;
         stage.Wait(.1);
         Assert.Null(stage.World.FindActive("RoomLight"));
+    }
+
+    /// <summary>Only what a key selects comes wholly into view. A tap on a touch pad is over within one frame.</summary>
+    [Fact]
+    public void The_room_does_not_slip_away_under_a_quick_tap()
+    {
+        using var stage = Open();
+        var strip = Hub.Strip.Object;
+        float place = strip.AnchoredPosition.X, edge = -stage.World.View.CanvasSize.X / 2;
+        var thing = strip.GetInChildren<Selectable>().First(thing => thing.Object.CanvasMiddle.X > edge && thing.Object.CanvasMiddle.X - thing.Object.Size.X / 2 < edge);
+        foreach (var kind in new[] { InputKind.PointerDown, InputKind.PointerUp })
+            stage.World.Input.Add(InputEvent.Touch(kind, stage.World.View.CanvasToScreen(thing.Object.CanvasMiddle)));
+        stage.Wait(.5);
+        Assert.Equal((thing, place), (stage.World.Selection.Selected, strip.AnchoredPosition.X));
     }
 
     /// <summary>A child with ten fingers always finds the way home, and leaves nothing behind.</summary>
