@@ -68,8 +68,8 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
         Cycle.CompletedActivityCount++;
         Reviews.CountActivity();
         btn_audio.Active = false;
-        DisableNextbutton();
         if (ModeTable.Of(modeid).Has(ModeTraits.CelebratesItself)) return;
+        DisableNextbutton();
         CallAfter(BeforeNext, OfferNext);
         if (!ModeTable.Of(modeid).HidesPemko) LionSpineAnimationController.Instance?.HappyJump(true);
     }
