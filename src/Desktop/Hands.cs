@@ -12,7 +12,7 @@ sealed class Hands(Window window, InputQueue game)
     readonly (SDL_FingerID? Id, Vector2 At)[] fingers = new (SDL_FingerID?, Vector2)[10];      // at place n is touch n + 1
     Vector2 mouse;
     SDLButton? held;        // small hands press whichever button they find: the first one counts until it is lifted
-    ulong? lifted;
+    (ulong Time, float X, float Y)? lifted;
 
     public void Take(in SDL_Event e)
     {
@@ -26,7 +26,7 @@ sealed class Hands(Window window, InputQueue game)
                 game.Add(InputEvent.Touch(InputKind.PointerDown, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when held == e.button.Button:
-                (held, lifted) = (null, e.button.timestamp);
+                (held, lifted) = (null, (e.button.timestamp, e.button.x, e.button.y));
                 game.Add(InputEvent.Touch(InputKind.PointerUp, mouse = new Vector2(e.button.x, e.button.y) * window.Density));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -58,7 +58,7 @@ sealed class Hands(Window window, InputQueue game)
 
     /// <summary>Some desktops tell of a press twice when the button is lifted at once, as by a tap on a touch pad. No hand is that quick.</summary>
     bool IsEcho(in SDL_MouseButtonEvent press) =>
-        lifted is { } before && press.timestamp - before < EchoNanoseconds && new Vector2(press.x, press.y) * window.Density == mouse;
+        lifted is { } lift && press.timestamp - lift.Time < EchoNanoseconds && (press.x, press.y) == (lift.X, lift.Y);
 
     void TakeFinger(SDL_EventType type, SDL_FingerID id, Vector2 at)
     {

@@ -34,11 +34,19 @@ public sealed class MachineTests
         using var window = new Window("plain");
         var (hands, presses) = (new Hands(window, world.Input), 0);
         world.Pointers.Pressing += _ => presses++;
-        foreach (ulong milliseconds in new ulong[] { 1000, 1001, 1060 })
+        void Tap(ulong milliseconds, float x)
+        {
+            hands.Take(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = 50 } });
             foreach (var kind in new[] { SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP })
-                hands.Take(new SDL_Event { button = new() { type = kind, button = 1, x = 50, y = 50, timestamp = milliseconds * 1_000_000 } });
-        world.Step();
-        Assert.Equal(2, presses);
+                hands.Take(new SDL_Event { button = new() { type = kind, button = 1, x = x, y = 50, timestamp = milliseconds * 1_000_000 } });
+            world.Step();
+        }
+        Tap(1000, 50);
+        Tap(1001, 50);
+        Assert.Equal(1, presses);
+        Tap(1060, 50);
+        Tap(1061, 90);      // after a halt all that was done meanwhile comes at once
+        Assert.Equal(3, presses);
     }
 
     [Fact]
