@@ -17,7 +17,8 @@ public sealed class Mask : Component, IMask
         painter.Canvas.Save();
         if (Corner <= 0)
         {
-            painter.Canvas.ClipRect(painter.Bounds, antialias: painter.Canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 });       // whole pixels are drawn several times faster
+            bool isTurned = painter.Canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 };
+            painter.Canvas.ClipRect(painter.Bounds, antialias: isTurned);       // inside whole pixels, pictures are written straight into memory
             return;
         }
         using var rounded = new SKRoundRect(painter.Bounds, Corner);
