@@ -8,7 +8,8 @@ sealed class Changes
 {
     /// <param name="Place">In pixels.</param>
     /// <param name="IsOpen">It may look different in the next picture although nothing about it changes.</param>
-    record struct Seen(Graphic Graphic, ulong Look, SKRectI Place, bool IsOpen);
+    /// <param name="HasMoved">Or changed in another way, since the picture before.</param>
+    record struct Seen(Graphic Graphic, ulong Look, SKRectI Place, bool IsOpen, bool HasMoved = false);
 
     readonly Dictionary<Graphic, int> places = [];
     List<Seen> last = [], now = [];
@@ -46,18 +47,20 @@ sealed class Changes
         places.Clear();
         for (int i = 0; i < last.Count; i++) places[last[i].Graphic] = i;
         int furthest = -1;
-        foreach (var one in now)
+        foreach (ref var one in CollectionsMarshal.AsSpan(now))
         {
             if (!places.Remove(one.Graphic, out int index)) parts.Add(one.Place);
             else
             {
                 var before = last[index];
                 // Of two that changed their order, one is found here; drawing its place anew puts both right.
-                if (before.IsOpen || one.IsOpen || index < furthest || before.Look != one.Look || before.Place != one.Place)
+                one.HasMoved = index < furthest || before.Look != one.Look || before.Place != one.Place;
+                if (one.HasMoved || one.IsOpen || before is { IsOpen: true, HasMoved: false })
                 {
                     parts.Add(before.Place);
                     parts.Add(one.Place);
                 }
+                else one.IsOpen = before.IsOpen;        // what has just moved mostly moves on, and is made sharp only if it doesn't
                 furthest = Math.Max(furthest, index);
             }
         }

@@ -14,14 +14,15 @@ static class PartBlitter
 {
     const int One = 1 << 16;
 
-    /// <summary>Repeats a number in all four parts of a colour.</summary>
-    const ulong Lanes = 0x0001_0001_0001_0001;
+    /// <summary>So many pixels are drawn at once.</summary>
+    const int Together = 4;
 
     /// <param name="area">Of the source, at least two pixels from its edge.</param>
     /// <param name="toTarget">From pixels of the source to those of the target.</param>
     /// <param name="tint">Colours the part, none for its own colours.</param>
     /// <param name="isCut">Others go on where it ends. Else it has a transparent margin, into which its edges are smoothed.</param>
-    public static void Draw(PlainPixels target, SKPixmap source, SKRect area, Matrix3x2 toTarget, SKColor? tint = null, bool isCut = false)
+    /// <param name="runs">Of the source, where somebody knows them: then an upright picture is drawn in half the time.</param>
+    public static void Draw(PlainPixels target, SKPixmap source, SKRect area, Matrix3x2 toTarget, SKColor? tint = null, bool isCut = false, EvenRuns? runs = null)
     {
         float rim = isCut ? .5f : 1;
         if (!Matrix3x2.Invert(toTarget, out var back)) return;
@@ -43,8 +44,9 @@ static class PartBlitter
             int from = (int)MathF.Ceiling(first), to = (int)MathF.Ceiling(end);
             if (from >= to) continue;
             var row = pixels.Slice(y * stride + from, to - from);
-            if (ink == default) DrawRow(row, texels, width, at + step * from, step);
-            else DrawRow(row, texels, width, at + step * from, step, ink);
+            var place = (at + step * from) * One;
+            if (runs != null && step is { X: > 0, Y: 0 }) DrawRow(row, texels, width, (int)place.X, (int)place.Y, (int)(step.X * One), ink, runs);
+            else DrawRow(row, texels, width, (int)place.X, (int)place.Y, (int)(step.X * One), (int)(step.Y * One), ink);
         }
     }
 
@@ -53,7 +55,8 @@ static class PartBlitter
     {
         ushort Part(byte part) => (ushort)((part * color.Alpha * 256 + 32512) / 65025);
         var (first, third) = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? (color.Blue, color.Red) : (color.Red, color.Blue);
-        return Vector128.Create(Part(first), Part(color.Green), Part(third), Part(255), 0, 0, 0, 0);
+        var (green, all) = (Part(color.Green), Part(255));
+        return Vector128.Create(Part(first), green, Part(third), all, Part(first), green, Part(third), all);
     }
 
     /// <summary>Narrows the part of a row in which a coordinate stays between two borders.</summary>
@@ -69,64 +72,110 @@ static class PartBlitter
         end = MathF.Min(end, MathF.Max(a, b));
     }
 
-    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, Vector2 at, Vector2 step)
+    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)
     {
-        int u = (int)(at.X * One), v = (int)(at.Y * One), du = (int)(step.X * One), dv = (int)(step.Y * One);
-        ref uint first = ref MemoryMarshal.GetReference(texels);
-        for (int x = 0; x < row.Length; x++, u += du, v += dv)
-        {
-            ref uint texel = ref Unsafe.Add(ref first, (v >> 16) * stride + (u >> 16));
-            ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
-            ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
-            if ((above | below) == 0) continue;
-            if (!AreEqual(above, below)) row[x] = Over(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), row[x]);
-            else if (texel >> 24 == 255) row[x] = texel;        // without a look at the ground
-            else row[x] = Over(texel, row[x]);
-        }
+        var (us, vs) = (Vector128.Create(u) + Vector128<int>.Indices * du, Vector128.Create(v) + Vector128<int>.Indices * dv);
+        var (nextU, nextV) = (Vector128.Create(Together * du), Vector128.Create(Together * dv));
+        int x = 0;
+        for (; x <= row.Length - Together; x += Together, us += nextU, vs += nextV) DrawFour(ref row[x], texels, stride, us, vs, ink);
+        if (x < row.Length) DrawLast(row[x..], texels, stride, u + x * du, v + x * dv, du, dv, ink);
     }
 
-    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, Vector2 at, Vector2 step, Vector128<ushort> ink)
+    /// <summary>The same for an upright picture. Where both rows of texels are even, all pixels have the colour of the first.</summary>
+    static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, Vector128<ushort> ink, EvenRuns runs)
     {
-        int u = (int)(at.X * One), v = (int)(at.Y * One), du = (int)(step.X * One), dv = (int)(step.Y * One);
-        uint plain = 0, inked = 0;      // neighbours mostly have one colour
-        ref uint first = ref MemoryMarshal.GetReference(texels);
-        for (int x = 0; x < row.Length; x++, u += du, v += dv)
+        int y = v >> 16, x = 0, nextAbove = 0, nextBelow = 0;
+        ReadOnlySpan<uint> above = texels.Slice(y * stride, stride), below = texels.Slice((y + 1) * stride, stride);
+        ReadOnlySpan<ushort> endsAbove = runs.In(y), endsBelow = runs.In(y + 1);
+        var (steps, vs) = (Vector128<int>.Indices * du, Vector128.Create(v));
+        while (x <= row.Length - Together)
         {
-            ref uint texel = ref Unsafe.Add(ref first, (v >> 16) * stride + (u >> 16));
-            ulong above = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref texel));
-            ulong below = Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref Unsafe.Add(ref texel, stride)));
-            if ((above | below) == 0) continue;
-            if (!AreEqual(above, below)) row[x] = Over(Dip(Mix(above, below, (ushort)(u >> 8 & 255), (ushort)(v >> 8 & 255)), ink), row[x]);
+            int at = u >> 16, drawn = Together;
+            while (endsAbove[nextAbove] <= at) nextAbove++;
+            while (endsBelow[nextBelow] <= at) nextBelow++;
+            int last = Math.Min(endsAbove[nextAbove], endsBelow[nextBelow]) - 1;
+            int even = Math.Min(((last << 16) - u + du - 1) / du, row.Length - x);
+            uint color = above[at], under = below[at];
+            if (even <= Together || (color & under) >> 24 != 255 && (color | under) != 0 || ink != default) DrawFour(ref row[x], texels, stride, Vector128.Create(u) + steps, vs, ink);
             else
             {
-                if (texel != plain) (plain, inked) = (texel, Narrow(Dip(Widen(texel), ink)));
-                row[x] = Over(inked, row[x]);
+                drawn = even;
+                if (color != under)
+                {
+                    DrawFour(ref row[x], texels, stride, Vector128.Create(u) + steps, vs, ink);
+                    color = row[x];
+                }
+                if (color != 0) row.Slice(x, even).Fill(color);
+            }
+            x += drawn;
+            u += drawn * du;
+        }
+        if (x < row.Length) DrawLast(row[x..], texels, stride, u, v, du, 0, ink);
+    }
+
+    /// <summary>Fewer than four: those beyond the end are the last one again, and aren't kept.</summary>
+    static void DrawLast(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)
+    {
+        Span<uint> four = stackalloc uint[Together];
+        row.CopyTo(four);
+        var steps = Vector128.Min(Vector128<int>.Indices, Vector128.Create(row.Length - 1));
+        DrawFour(ref four[0], texels, stride, Vector128.Create(u) + steps * du, Vector128.Create(v) + steps * dv, ink);
+        four[..row.Length].CopyTo(row);
+    }
+
+    /// <param name="u">Where the four lie in the source, in parts of a texel.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static void DrawFour(ref uint target, ReadOnlySpan<uint> texels, int stride, Vector128<int> u, Vector128<int> v, Vector128<ushort> ink)
+    {
+        var places = (v >> 16) * stride + (u >> 16);
+        ref uint first = ref MemoryMarshal.GetReference(texels);
+        ref uint a = ref Unsafe.Add(ref first, places[0]), b = ref Unsafe.Add(ref first, places[1]), c = ref Unsafe.Add(ref first, places[2]), d = ref Unsafe.Add(ref first, places[3]);
+        var (above, aboveNext) = (Pairs(ref a, ref b), Pairs(ref c, ref d));
+        var (below, belowNext) = (Pairs(ref Unsafe.Add(ref a, stride), ref Unsafe.Add(ref b, stride)), Pairs(ref Unsafe.Add(ref c, stride), ref Unsafe.Add(ref d, stride)));
+        var even = Vector128.Create(a);
+        if (((above ^ even) | (aboveNext ^ even) | (below ^ even) | (belowNext ^ even)) == Vector128<uint>.Zero)       // as most are in flat pictures
+        {
+            if (a == 0) return;
+            if (a >> 24 == 255 && ink == default)
+            {
+                even.StoreUnsafe(ref target);
+                return;
             }
         }
+        // the second byte of a place is how far it lies between two texels
+        var firstTwo = Vector128.Create((byte)1, 255, 1, 255, 1, 255, 1, 255, 5, 255, 5, 255, 5, 255, 5, 255);
+        var lastTwo = Vector128.Create((byte)9, 255, 9, 255, 9, 255, 9, 255, 13, 255, 13, 255, 13, 255, 13, 255);
+        var two = Mix(above, below, Vector128.Shuffle(u.AsByte(), firstTwo).AsUInt16(), Vector128.Shuffle(v.AsByte(), firstTwo).AsUInt16());
+        var next = Mix(aboveNext, belowNext, Vector128.Shuffle(u.AsByte(), lastTwo).AsUInt16(), Vector128.Shuffle(v.AsByte(), lastTwo).AsUInt16());
+        if (ink != default) (two, next) = (Dip(two, ink), Dip(next, ink));
+        var colors = Vector128.Narrow(two, next).AsUInt32();
+        var solid = Vector128.Create(0xff00_0000);
+        if ((colors & solid) != solid)
+        {
+            var ground = Vector128.LoadUnsafe(ref target).AsByte();
+            colors = Vector128.Narrow(Over(two, Vector128.WidenLower(ground)), Over(next, Vector128.WidenUpper(ground))).AsUInt32();
+        }
+        colors.StoreUnsafe(ref target);
     }
 
-    /// <summary>As most are in flat pictures: then there is nothing to mix.</summary>
-    static bool AreEqual(ulong above, ulong below) => above == below && (uint)above == above >> 32;
+    /// <summary>Two texels, each with the one at its right.</summary>
+    static Vector128<uint> Pairs(ref uint first, ref uint second) =>
+        Vector128.Create(Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref first)), Unsafe.ReadUnaligned<ulong>(ref Unsafe.As<uint, byte>(ref second))).AsUInt32();
 
-    /// <summary>Two texels side by side, and the two below them. The result lies in the lower half.</summary>
-    static Vector128<ushort> Mix(ulong above, ulong below, ushort right, ushort down)
+    /// <summary>Two pixels, each from four texels.</summary>
+    static Vector128<ushort> Mix(Vector128<uint> above, Vector128<uint> below, Vector128<ushort> right, Vector128<ushort> down)
     {
-        var column = (Widen(above) * (ushort)(256 - down) + Widen(below) * down) >>> 8;
-        var parts = column * Vector128.Create((256UL - right) * Lanes, right * Lanes).AsUInt16();
-        return (parts + Vector128.Shuffle(parts.AsUInt64(), Vector128.Create(1UL, 0)).AsUInt16()) >>> 8;
+        var leftFirst = Vector128.Create(0u, 2, 1, 3);
+        var (upper, lower) = (Vector128.Shuffle(above, leftFirst).AsByte(), Vector128.Shuffle(below, leftFirst).AsByte());
+        return Mix(Mix(Vector128.WidenLower(upper), Vector128.WidenLower(lower), down), Mix(Vector128.WidenUpper(upper), Vector128.WidenUpper(lower), down), right);
     }
 
-    static Vector128<ushort> Dip(Vector128<ushort> color, Vector128<ushort> ink) => (color * ink + Vector128.Create((ushort)128)) >>> 8;
+    static Vector128<ushort> Mix(Vector128<ushort> from, Vector128<ushort> to, Vector128<ushort> part) => (from * (All - part) + to * part) >>> 8;
 
-    static uint Over(Vector128<ushort> color, uint ground)
-    {
-        uint plain = Narrow(color), alpha = plain >> 24;
-        return alpha == 255 ? plain : Narrow(color + ((Widen(ground) * (ushort)(256 - alpha)) >>> 8));
-    }
+    static Vector128<ushort> Dip(Vector128<ushort> colors, Vector128<ushort> ink) => (colors * ink + Vector128.Create((ushort)128)) >>> 8;
 
-    static uint Over(uint color, uint ground) => color >> 24 == 255 ? color : Over(Widen(color), ground);
+    static Vector128<ushort> Over(Vector128<ushort> colors, Vector128<ushort> ground) =>
+        colors + ((ground * (All - Vector128.Shuffle(colors, Vector128.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7)))) >>> 8);
 
-    static Vector128<ushort> Widen(ulong texels) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(texels).AsByte());
-
-    static uint Narrow(Vector128<ushort> color) => Vector128.Narrow(color, color).AsUInt32().ToScalar();
+    static Vector128<ushort> All => Vector128.Create((ushort)256);
 }

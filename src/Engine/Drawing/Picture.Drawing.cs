@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Engine.Resources.Pictures;
 using SkiaSharp;
 
 namespace Pemko.Engine.Drawing;
@@ -10,7 +11,7 @@ public sealed partial class Picture
 
     SKMatrix lastMatrix;
     bool isTurned, isStill, rests;
-    int stillFrames;
+    int stillFrames, evenFrames;        // at one place, and at one size
     long notedFrame = -1;
     Vector2 lastSize;
 
@@ -43,14 +44,15 @@ public sealed partial class Picture
         if (isPhoto) return;
         notedFrame = Library.Frame;
         if (!rests && !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0) Library.Drafts++;
-        stillFrames = isStill && Object.Size == lastSize ? stillFrames + 1 : 0;
+        evenFrames = Object.Size == lastSize ? evenFrames + 1 : 0;
+        stillFrames = isStill ? Math.Min(stillFrames + 1, evenFrames) : 0;
         (lastMatrix, lastSize) = (matrix, Object.Size);
     }
 
     internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
 
     /// <summary>Nothing is changed but its place and its colours as a whole.</summary>
-    bool IsPlain => Pixels == null && Silhouette.A == 0 && Saturation == 1 && !IsPartly && OutlineWidth <= 0 && string.IsNullOrEmpty(Pattern) && Asset is { Borders.IsNone: true, IsPanorama: false };
+    bool IsPlain => Pixels == null && Silhouette.A == 0 && Saturation == 1 && !IsPartly && OutlineWidth <= 0 && string.IsNullOrEmpty(Pattern);
 
     SKRect Place(SKRect bounds)
     {
@@ -68,10 +70,21 @@ public sealed partial class Picture
 
     void DrawPicture(in Painter painter, SKRect place, float opacity)
     {
-        if (IsPlain && painter.Plain is { } memory && Asset!.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned, isStill)) return;
-        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && Asset?.Borders.IsNone != false);
+        var shown = Asset is { Borders.IsNone: false } pieced && painter.Gpu == null ? Joined(pieced, painter, place) : Asset;
+        if (IsPlain && painter.Plain is { } memory && shown is { Borders.IsNone: true, IsPanorama: false }
+            && shown.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned, isStill)) return;
+        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && shown?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
-        else Asset!.Draw(painter, place, paint, isStill, rests && painter.Gpu == null);
+        else shown!.Draw(painter, place, paint, isStill);
+    }
+
+    /// <summary>A picture with borders is put together from nine pieces. One that keeps its size for a while is worth being drawn as a whole.</summary>
+    PictureAsset Joined(PictureAsset pieced, in Painter painter, SKRect place)
+    {
+        if (evenFrames < RestingFrames && !Library.Backstage.IsPatient || pieced.Stretched(place.Size) is not { } whole) return pieced;
+        if (whole.IsReadyAt(painter.PixelScale)) return whole;
+        pieced.TellDraft();
+        return pieced;
     }
 
     protected internal override void Describe(ref Appearance look)

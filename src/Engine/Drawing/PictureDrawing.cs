@@ -12,19 +12,12 @@ static class PictureDrawing
 
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
     /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
-    /// <param name="rests">It has been still for a while, so that it is worth drawing it for just this size.</param>
-    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false, bool rests = false)
+    public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false)
     {
         if (!asset.Borders.IsNone)
         {
-            var resting = rests ? asset.Stretched(place.Size) : null;
-            if (resting?.IsReadyAt(painter.PixelScale) == true) asset = resting;
-            else
-            {
-                if (resting != null) asset.TellDraft();
-                DrawStretched(asset, painter, place, paint);
-                return;
-            }
+            DrawStretched(asset, painter, place, paint);
+            return;
         }
         var (x, y) = (place.Width / asset.Size.Width, place.Height / asset.Size.Height);
         if (asset.IsPanorama)
@@ -53,7 +46,8 @@ static class PictureDrawing
                 * Matrix3x2.CreateTranslation(place.Left, place.Top) * matrix.ToPlane());
         var area = SKRect.Create(Rendition.Margin, Rendition.Margin, texture.Image.Width, texture.Image.Height);
         if (!isTurned) area.Inflate(Touch, Touch);
-        PartBlitter.Draw(target, origin.Padded(goesOn: !isTurned), area, toPixels, ink, isCut: !isTurned);
+        if (isTurned) PartBlitter.Draw(target, origin.Padded(goesOn: false), area, toPixels, ink);
+        else PartBlitter.Draw(target, origin.Padded(goesOn: true), area, toPixels, ink, isCut: true, origin.Runs);
         return true;
     }
 

@@ -132,9 +132,12 @@ public sealed partial class Renderer
         for (int clip = item.Clip; clip >= 0; clip = list.Clip(clip).Outer)
         {
             var (above, mask, _, zoom) = list.Clip(clip);
-            AddPlace(above, MatrixOf(above, list.Zoom(zoom) * toPixels), ref look);
+            var maskMatrix = MatrixOf(above, list.Zoom(zoom) * toPixels);
+            AddPlace(above, maskMatrix, ref look);
             mask.Describe(ref look);
+            if (mask is Mask) place = SKRectI.Intersect(place, PlaceOf(BoundsOf(above), maskMatrix, window, margin: 0));
         }
+        if (place.IsEmpty) return -1;
         return changes.Add(graphic, look.Sum, place, look.Lives);
     }
 
@@ -152,12 +155,12 @@ public sealed partial class Renderer
         look.Add(o.Pivot);
     }
 
-    static SKRectI PlaceOf(SKRect area, in Matrix3x2 matrix, SKRectI window)
+    static SKRectI PlaceOf(SKRect area, in Matrix3x2 matrix, SKRectI window, int margin = Margin)
     {
         if (area == default) return default;
         var pixels = matrix.ToSkia().MapRect(area);
         if (!float.IsFinite(pixels.Left + pixels.Top + pixels.Right + pixels.Bottom)) return window;
-        pixels = SKRect.Intersect(SKRect.Inflate(pixels, Margin, Margin), window);
+        pixels = SKRect.Intersect(SKRect.Inflate(pixels, margin, margin), window);
         return SKRectI.Ceiling(pixels, true);
     }
 

@@ -68,9 +68,10 @@ public sealed partial class Renderer(World world)
     {
         int saved = canvas.Save();
         canvas.ResetMatrix();
-        canvas.Clear(new SKColorF(place.Bars.R, place.Bars.G, place.Bars.B));
-        if (place.Viewport != SKRect.Create(place.Window.X, place.Window.Y)) canvas.ClipRect(place.Viewport);
-        try { Draw(canvas, gpu, place.ToPixels, count); }
+        bool hasBars = place.Viewport != SKRect.Create(place.Window.X, place.Window.Y), isClear = hasBars || gpu != null;
+        if (isClear) canvas.Clear(place.Bars.ToSkia());
+        if (hasBars) canvas.ClipRect(place.Viewport);
+        try { Draw(canvas, gpu, place.ToPixels, count, isClear ? null : place.Bars); }
         finally { canvas.RestoreToCount(saved); }
     }
 
@@ -81,7 +82,8 @@ public sealed partial class Renderer(World world)
         return new(view.PixelSize, new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle), Bars);
     }
 
-    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels, int? count = null)
+    /// <param name="ground">Lies below everything, unless something covers it all.</param>
+    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels, int? count = null, Color? ground = null)
     {
         plainInClip = plain = gpu == null ? PlainPixels.Of(canvas) : null;
         try
@@ -89,6 +91,7 @@ public sealed partial class Renderer(World world)
             var part = canvas.DeviceClipBounds;
             int end = count is { } few ? FirstAbove(few) : list.Items.Count, first = FirstSeen(part, toPixels, end);
             if (count == null) first = CopyBackdrop(first);
+            if (first == 0 && ground is { } color) canvas.Clear(color.ToSkia());
             for (int i = first; i < end; i++)
             {
                 if (!IsIn(part, i)) continue;
@@ -113,12 +116,24 @@ public sealed partial class Renderer(World world)
         for (int i = end - 1; i > 0; i--)
         {
             var graphic = items[i].Graphic;
-            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || items[i].Clip >= 0) continue;
+            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || !IsWhole(items[i].Clip, window, toPixels)) continue;
             var o = graphic.Object;
             var matrix = (o.ToCanvas * list.Zoom(items[i].Zoom) * toPixels).ToSkia();
             if (matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(SKRect.Create(o.LowerLeft.X, o.LowerLeft.Y, o.Size.X, o.Size.Y)).Contains(SKRect.Inflate(window, -Rounding, -Rounding))) return i;
         }
         return 0;
+    }
+
+    /// <summary>Nothing of the window is cut off.</summary>
+    bool IsWhole(int clip, SKRect window, in Matrix3x2 toPixels)
+    {
+        for (; clip >= 0; clip = list.Clip(clip).Outer)
+        {
+            var (o, mask, _, zoom) = list.Clip(clip);
+            var matrix = MatrixOf(o, list.Zoom(zoom) * toPixels).ToSkia();
+            if (mask is not Mask { Corner: <= 0 } || matrix is not { SkewX: 0, SkewY: 0 } || !matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, -.5f, -.5f))) return false;
+        }
+        return true;
     }
 
     void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)

@@ -142,7 +142,7 @@ public sealed partial class Skeleton : Graphic, IChecked, IPrepares
         isPosed = true;
         figure.LooksAt = LooksAt is { } point ? ToOwn(point) : null;
         figure.Update(Playback, World.Clock.Now, shown, Carried(Size * figure.Rig.Scale), Voice, SharesVoice);
-        figure.Stance.Take(figure.Pose, figure.Joints, Size * figure.Rig.Scale * CanvasZoom * World.View.PixelScale, World.Clock.Frame);
+        figure.Stance.Take(figure.Pose, figure.Joints, Size * figure.Rig.Scale * CanvasZoom * World.View.PixelScale, World.Clock.FramePair);
         return figure.Stance;
     }
 

@@ -8,9 +8,6 @@ namespace Pemko.Engine.Skeletons;
 /// </summary>
 sealed class Stance(Rig rig)
 {
-    /// <summary>Frames that may look the same.</summary>
-    const int Held = 2;
-
     readonly Matrix3x2[] joints = new Matrix3x2[rig.Bones.Length];
     readonly short[] pictures = new short[rig.Slots.Length];
     int order = -1;
@@ -31,12 +28,13 @@ sealed class Stance(Rig rig)
     public short Picture(int slot) => pictures[slot];
 
     /// <param name="pixelScale">Pixels a unit of the character.</param>
-    public void Take(Pose pose, Joints places, float pixelScale, long frame)
+    /// <param name="pair">Of frames.</param>
+    public void Take(Pose pose, Joints places, float pixelScale, long pair)
     {
-        if (frame / Held == takenIn && !HasChanged(pose, places, 1 / pixelScale)) return;
+        if (pair == takenIn && !HasChanged(pose, places, 1 / pixelScale)) return;
         for (int i = 0; i < joints.Length; i++) joints[i] = places[i];
         pose.Pictures.CopyTo(pictures, 0);
-        (order, takenIn) = (pose.Order, frame / Held);
+        (order, takenIn) = (pose.Order, pair);
         Version++;
     }
 

@@ -16,6 +16,9 @@ public sealed class GameClock(TimeProvider wall)
     public float Delta { get; private set; }
     public long Frame { get; private set; }
 
+    /// <summary>Counts two frames as one. What creeps by less than a pixel is shown anew only once in each: nobody sees that, and drawing it is most of a quiet screen's work.</summary>
+    public long FramePair => Frame / 2;
+
     /// <summary>0 stops the game's time; real time goes on.</summary>
     public float Scale
     {

@@ -17,6 +17,7 @@ sealed class PartsWatcher : IDisposable
     readonly SKSurface parts, whole;
     readonly Renderer window, photo;
     readonly int every;
+    SKRectI doubtful;       // differs now, and is looked at once more: what comes to rest is made sharp one picture late
     int frame;
     long pixels;
 
@@ -38,9 +39,11 @@ sealed class PartsWatcher : IDisposable
     void Look()
     {
         foreach (var part in window.DrawChanges(parts.Canvas)) pixels += part.Width * part.Height;
-        if (++frame % every != 0 || Wrong != "") return;
+        if (++frame % every != 0 && doubtful.IsEmpty || Wrong != "") return;
         photo.Draw(whole.Canvas);
-        if (FindStale() is not { Width: > 0 } stale) return;
+        var (before, stale) = (doubtful, FindStale());
+        doubtful = stale;
+        if (!stale.IntersectsWith(before)) return;
         Wrong = $"at {world.Clock.Now:0.00} s something stale is seen in {stale}";
         if (Environment.GetEnvironmentVariable("PEMKO_PICTURES") is not { } folder) return;
         Save(parts, Path.Combine(folder, "parts.png"));

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Pemko.Engine.Drawing;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -14,6 +15,9 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     float askedScale;
     long askedSince, askedLast = -2;
     (SKBitmap Bitmap, SKPixmap Pixels)? softened, continued;
+
+    /// <summary>Of the copy whose margin goes on, once that is there.</summary>
+    public EvenRuns? Runs { get; private set; }
 
     public SKImage Image => image;
     public float Scale => scale;
@@ -40,6 +44,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         image.ReadPixels(bitmap.Info.WithSize(image.Width, image.Height), bitmap.GetAddress(Margin, Margin), bitmap.RowBytes, 0, 0);
         if (goesOn) FillMargin(bitmap);
         made = (bitmap, bitmap.PeekPixels());
+        if (goesOn) Runs = EvenRuns.Of(made.Value.Pixels);
         return made.Value.Pixels;
     }
 

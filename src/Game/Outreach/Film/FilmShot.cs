@@ -14,6 +14,7 @@ public sealed class FilmShot : Component
     Preparation? ready;
     FilmTrack[] tracks = [];
     FilmActor[] actors = [];
+    long movedIn;       // a pair of frames
 
     /// <summary>The template of all that is in it.</summary>
     public string Set { get; set; } = "";
@@ -56,11 +57,18 @@ public sealed class FilmShot : Component
     {
         Build();
         set!.Active = true;
-        float zoom = Zoom.At(time);
-        var room = Vector2.Max(Vector2.Zero, (stage + new Vector2(2 * Beyond, 0) - Object.Parent!.Size / zoom) / 2);
-        Object.Scale = new(zoom);
-        Object.AnchoredPosition = -zoom * Vector2.Clamp(new(X.At(time), Y.At(time)), -room, room);
+        Point(new(X.At(time), Y.At(time)), Zoom.At(time));
         foreach (var track in tracks) track.Show(time);
         foreach (var actor in actors) actor.Show(time, anew);
+    }
+
+    /// <summary>The camera mostly creeps by a small part of a pixel. Then it moves in every second frame, since all that it sees must be drawn anew.</summary>
+    void Point(Vector2 middle, float zoom)
+    {
+        var room = Vector2.Max(Vector2.Zero, (stage + new Vector2(2 * Beyond, 0) - Object.Parent!.Size / zoom) / 2);
+        var place = -zoom * Vector2.Clamp(middle, -room, room);
+        var way = Vector2.Abs(place - Object.AnchoredPosition) + MathF.Abs(zoom - Object.Scale.X) * stage;
+        if (World.Clock.FramePair == movedIn && MathF.Max(way.X, way.Y) * World.View.PixelScale < 1) return;
+        (Object.Scale, Object.AnchoredPosition, movedIn) = (new(zoom), place, World.Clock.FramePair);
     }
 }
