@@ -84,6 +84,23 @@ public sealed partial class PictureAsset
         return Begin(wanted).Image.IsCompleted;
     }
 
+    /// <summary>The middle of what is drawn in a part of the picture. It and the part are told in parts of the size, from the lower left.</summary>
+    public Vector2 MiddleOfDrawn(Vector2 from, Vector2 to)
+    {
+        const int Seen = 128;       // soft shadows don't count
+        using var image = Source.Draw(.25f);
+        using var drawn = SKBitmap.FromImage(image);
+        var (min, max) = (to, from);
+        for (int y = 0; y < drawn.Height; y++)
+            for (int x = 0; x < drawn.Width; x++)
+            {
+                var place = new Vector2(x + .5f, drawn.Height - y - .5f) / new Vector2(drawn.Width, drawn.Height);
+                if (drawn.GetPixel(x, y).Alpha < Seen || Vector2.Clamp(place, from, to) != place) continue;
+                (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+            }
+        return (min + max) / 2;
+    }
+
     /// <summary>A rim around the picture's shape: the shape, this much wider on all sides, in white.</summary>
     public PictureAsset Outline(float width)
     {

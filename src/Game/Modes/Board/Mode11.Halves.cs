@@ -42,9 +42,9 @@ public sealed partial class Mode11
         ShowPicture(block, picture, null);
         var shown = PictureOf(block);
         (shown.Fill, shown.FillFrom, shown.FillAmount) = (half.Direction, half.Side, .5f);
-        var toMiddle = half.Side switch { Side.Top => new Vector2(0, -1), Side.Bottom => new(0, 1), Side.Right => new(-1, 0), _ => new(1, 0) };
-        if (half.Direction == Fill.Vertical) shown.Object.Size *= Wider;
-        shown.Object.AnchoredPosition = toMiddle * shown.Object.Size / 4;
+        var side = half.Side switch { Side.Top => new Vector2(0, 1), Side.Bottom => new(0, -1), Side.Right => new(1, 0), _ => new(-1, 0) };
+        shown.Object.Size = CataloguePicture.Size * shown.Object.Size.Y / CataloguePicture.Size.Y * (half.Direction == Fill.Vertical ? Wider : 1);
+        shown.Object.AnchoredPosition = -CataloguePicture.MiddleOfHalf(picture, side) * shown.Object.Size;
     }
 
     /// <summary>Both halves fly to the middle and are one picture, until the child draws the next line.</summary>

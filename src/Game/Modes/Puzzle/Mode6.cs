@@ -42,7 +42,10 @@ public sealed class Mode6 : CutPictureMode
         piece.Size = target.Place!.Size;
         var fits = targetContent.CellSize / piece.Size;
         piece.Scale = new(Math.Min(fits.X, fits.Y));
-        piece.Need("Reach").Size = targetContent.CellSize / piece.Scale;       // some halves are narrower than a finger
+        var beside = CataloguePicture.MiddleOfHalf(picture, SideOf(ActivityModel.IdOf(picture))) * PictureSize - target.Place.AnchoredPosition;
+        piece.AnchoredPosition = -beside * piece.Scale;
+        var reach = piece.Need("Reach");
+        (reach.Size, reach.AnchoredPosition) = (targetContent.CellSize / piece.Scale, beside);       // some halves are narrower than a finger
         piece.Need<DragStart>().GrowToFullSize();
         ShowHalf(piece, picture, target.Place.AnchoredPosition);
         return piece;
