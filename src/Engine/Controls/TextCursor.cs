@@ -40,7 +40,11 @@ public sealed class TextCursor : Graphic
         paint.ColorF = Tint.WithAlpha(painter.Opacity).ToSkia();
         foreach (var area in Label.AreasOf(Composed.From, Composed.To)) painter.Canvas.DrawRect(area.Left, area.Bottom - Line, area.Width, Line, paint);
         if (IsOn)
-            painter.Canvas.DrawRect(SKRect.Inflate(Label.CaretAreaAt(Place), Width / 2, 0), paint);
+        {
+            var caret = Label.CaretAreaAt(Place);
+            float left = MathF.Max(0, MathF.Min(caret.Left - Width / 2, painter.Bounds.Width - Width));       // at the very edge half of it would be cut off
+            painter.Canvas.DrawRect(left, caret.Top, Width, caret.Height, paint);
+        }
         painter.Canvas.Restore();
     }
 
