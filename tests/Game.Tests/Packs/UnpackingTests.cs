@@ -25,6 +25,21 @@ public sealed class UnpackingTests : IDisposable
         UntilPicturesAreThere();
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(54)]
+    public void A_picture_that_a_power_cut_left_half_written_is_whole_at_once_and_soon_on_the_disk_too(int frames)
+    {
+        using (var first = Start())
+            for (int i = 0; i < frames; i++) first.Step();
+        var last = new DirectoryInfo(Path.Combine(folder, "imagebundle1")).GetFiles("*.svg").MaxBy(file => file.LastWriteTimeUtc)!;
+        byte[] before = File.ReadAllBytes(last.FullName);
+        File.WriteAllBytes(last.FullName, before[..(before.Length / 2)]);
+        using (var stage = Start()) Assert.NotNull(stage.World.Pictures.Find("imagebundle1/" + Path.GetFileNameWithoutExtension(last.Name)));
+        UntilPicturesAreThere();
+        Assert.Equal(before, File.ReadAllBytes(last.FullName));
+    }
+
     [Fact]
     public void A_picture_that_was_lost_brings_its_pack_back()
     {
