@@ -10,7 +10,7 @@ public sealed partial class Picture
     const int RestingFrames = 10;
 
     SKMatrix lastMatrix;
-    bool isTurned, isStill, rests;
+    bool isTurned, hasStayed, isStill, rests;
     int stillFrames, evenFrames;        // at one place, and at one size
     long notedFrame = -1;
     Vector2 lastSize;
@@ -39,9 +39,12 @@ public sealed partial class Picture
         if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
         bool isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
-        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || isNew || matrix.IsWholePixelsFrom(lastMatrix));
+        bool stays = isNew || matrix.IsWholePixelsFrom(lastMatrix);
+        // what creeps moves in every second frame only, and would be sharp in those between
+        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || stays && (hasStayed || isNew));
         rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
         if (isPhoto) return;
+        hasStayed = stays;
         notedFrame = Library.Frame;
         if (!rests && !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0) Library.Drafts++;
         evenFrames = Object.Size == lastSize ? evenFrames + 1 : 0;

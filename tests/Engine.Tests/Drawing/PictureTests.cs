@@ -98,6 +98,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_creeps_in_every_second_frame_does_not_flicker()
+    {
+        drawn.AddSvg("line", "<rect x='50' width='9' height='100'/>");
+        var line = drawn.Show("line").Object;
+        drawn.Frame(2);
+        for (int i = 0; i < 5; i++)
+        {
+            line.AnchoredPosition += new Vector2(.4f, 0);
+            drawn.Frame();
+            var edge = Edge();
+            drawn.Frame();
+            Assert.Equal(edge, Edge());
+        }
+        string Edge() => string.Concat(Enumerable.Range(48, 6).Select(x => drawn.At(x, 50)));
+    }
+
+    [Fact]
     public void A_panorama_is_drawn_in_strips_without_a_seam()
     {
         const int Width = 6000, Pole = 1024;        // every pole stands on a seam
