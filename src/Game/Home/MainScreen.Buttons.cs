@@ -12,6 +12,9 @@ public sealed partial class MainScreen
 {
     const string NoInternet = "NoInternetConnectionErrorPopup", Room = "PemkoRoomRewamp", RoomWasSeen = "isnewPemkoRoomOpened";
 
+    /// <summary>Where these buttons are, their pages have others. Small children tap twice, and not quickly.</summary>
+    const float TappedTwice = 1.1f;
+
     static bool IsOnline => InternetConnectionController.Instance.IsInternetAvailable();
 
     static AssetBundleManager Packs => AssetBundleManager.Instance;
@@ -40,7 +43,7 @@ public sealed partial class MainScreen
 
     public void onShowCasePressed(SceneObject button)
     {
-        if (this.AnswerPress(button, () => Stack.SpawnUIScreen("StickerScreen"), after: .4f)) EndSupportUsNow();
+        if (this.AnswerPress(button, () => Stack.SpawnUIScreen("StickerScreen"), after: .4f, rest: TappedTwice)) EndSupportUsNow();
     }
 
     public void onWhyItsFreePressed(SceneObject button)
@@ -57,7 +60,7 @@ public sealed partial class MainScreen
 
     public void onMoreApps() => Stack.SpawnUIScreen("MoreAppsMainScreen");
 
-    public void onPemkoFriendsBtnPressed(SceneObject button) => this.AnswerPress(button, () => Stack.SpawnUIScreen("ShopPopUp"), strong: true);
+    public void onPemkoFriendsBtnPressed(SceneObject button) => this.AnswerPress(button, () => Stack.SpawnUIScreen("ShopPopUp"), rest: TappedTwice, strong: true);
 
     public void OnShopButtonClick(SceneObject button)
     {

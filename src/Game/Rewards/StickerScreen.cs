@@ -42,7 +42,7 @@ public sealed class StickerScreen : Component
     }
 
     public void onCloseButtonClick(SceneObject thisGameObject) =>
-        this.AnswerPress(thisGameObject, static () => StackManager.Instance.OnBackButtonPressed(true), after: .2f);
+        this.AnswerPress(thisGameObject, static () => StackManager.Instance.OnBackButtonPressed(true), after: .2f, rest: .9f);       // below it is the button that opens the book
 
     public void HandleSwipe(Vector2 value)
     {
