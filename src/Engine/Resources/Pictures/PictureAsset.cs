@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Pemko.Engine.Resources.Pictures;
@@ -89,15 +90,15 @@ public sealed partial class PictureAsset
     {
         const int Seen = 128;       // soft shadows don't count
         using var image = Source.Draw(.25f);
-        using var drawn = SKBitmap.FromImage(image);
+        using var drawn = image.PeekPixels();
+        var pixels = MemoryMarshal.Cast<byte, uint>(drawn.GetPixelSpan());
         var (min, max) = (to, from);
-        for (int y = 0; y < drawn.Height; y++)
-            for (int x = 0; x < drawn.Width; x++)
-            {
-                var place = new Vector2(x + .5f, drawn.Height - y - .5f) / new Vector2(drawn.Width, drawn.Height);
-                if (drawn.GetPixel(x, y).Alpha < Seen || Vector2.Clamp(place, from, to) != place) continue;
-                (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
-            }
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            if (pixels[i] >> 24 < Seen) continue;
+            var place = new Vector2(i % drawn.Width + .5f, drawn.Height - i / drawn.Width - .5f) / new Vector2(drawn.Width, drawn.Height);
+            if (Vector2.Clamp(place, from, to) == place) (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
         return (min + max) / 2;
     }
 
