@@ -33,20 +33,21 @@ static class PartBlitter
         var texels = MemoryMarshal.Cast<byte, uint>(source.GetPixelSpan());
         int stride = target.Memory.RowBytes / 4, width = source.Width;
         var step = new Vector2(back.M11, back.M12);
+        int du = (int)(step.X * One), dv = (int)(step.Y * One);
         var ink = tint is { } color && color != SKColors.White ? Ink(color) : default;
         for (int y = top; y < bottom; y++)
         {
             // smoothing mixes the four texels around a point, so the middle of a texel lies on its own number
             var at = Vector2.Transform(new Vector2(.5f, y + .5f), back) - new Vector2(.5f);
-            float first = target.Clip.Left, end = target.Clip.Right;
+            double first = target.Clip.Left, end = target.Clip.Right;       // a picture that has just begun to grow has a million texels in a pixel
             Within(at.X, step.X, area.Left - rim, area.Right - 1 + rim, ref first, ref end);
             Within(at.Y, step.Y, area.Top - rim, area.Bottom - 1 + rim, ref first, ref end);
-            int from = (int)MathF.Ceiling(first), to = (int)MathF.Ceiling(end);
+            int from = (int)Math.Ceiling(first), to = (int)Math.Ceiling(end);
             if (from >= to) continue;
             var row = pixels.Slice(y * stride + from, to - from);
-            var place = (at + step * from) * One;
-            if (runs != null && step is { X: > 0, Y: 0 }) DrawRow(row, texels, width, (int)place.X, (int)place.Y, (int)(step.X * One), ink, runs);
-            else DrawRow(row, texels, width, (int)place.X, (int)place.Y, (int)(step.X * One), (int)(step.Y * One), ink);
+            int u = (int)((at.X + (double)step.X * from) * One), v = (int)((at.Y + (double)step.Y * from) * One);
+            if (runs != null && du > 0 && dv == 0) DrawRow(row, texels, width, u, v, du, ink, runs);
+            else DrawRow(row, texels, width, u, v, du, dv, ink);
         }
     }
 
@@ -60,16 +61,16 @@ static class PartBlitter
     }
 
     /// <summary>Narrows the part of a row in which a coordinate stays between two borders.</summary>
-    static void Within(float start, float step, float low, float high, ref float first, ref float end)
+    static void Within(double start, double step, double low, double high, ref double first, ref double end)
     {
-        if (MathF.Abs(step) < 1e-6f)
+        if (Math.Abs(step) < 1e-6)
         {
             if (start < low || start >= high) end = first;
             return;
         }
-        float a = (low - start) / step, b = (high - start) / step;
-        first = MathF.Max(first, MathF.Min(a, b));
-        end = MathF.Min(end, MathF.Max(a, b));
+        double a = (low - start) / step, b = (high - start) / step;
+        first = Math.Max(first, Math.Min(a, b));
+        end = Math.Min(end, Math.Max(a, b));
     }
 
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)

@@ -44,6 +44,53 @@ public class PartBlitterTests
         Assert.Contains(a, value => value != 255);
     }
 
+    [Fact]
+    public void Even_stretches_look_the_same_whether_they_are_known_or_not()
+    {
+        using var landscape = new SKBitmap(new SKImageInfo(200, 60));
+        using (var canvas = new SKCanvas(landscape))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.SeaGreen })
+        {
+            canvas.DrawOval(100, 60, 90, 40, paint);
+            paint.Color = SKColors.White.WithAlpha(128);
+            canvas.DrawRect(20, 5, 60, 9, paint);
+        }
+        using var from = landscape.PeekPixels();
+        var runs = EvenRuns.Of(from);
+        Assert.NotNull(runs);
+        foreach (var (scale, x) in new[] { (1f, .5f), (.37f, 3.3f), (.9f, -60.2f), (1, -117), (2.3f, -141.7f) })
+        {
+            byte[] Drawn(EvenRuns? known)
+            {
+                using var ground = Ground();
+                using var to = ground.PeekPixels();
+                PartBlitter.Draw(new(to, SKRectI.Create(1, 2, Size - 2, Size - 3)), from, SKRectI.Create(2, 2, 196, 56), Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(x, 4.4f), isCut: true, runs: known);
+                return ground.Bytes;
+            }
+            Assert.Equal(Drawn(null), Drawn(runs));
+        }
+    }
+
+    /// <summary>With a million texels in a pixel, rounding leads far astray.</summary>
+    [Fact]
+    public void A_picture_that_has_hardly_begun_to_grow_is_read_within_its_memory()
+    {
+        const int Side = 100, Width = 1000;
+        using var memory = new SKBitmap(new SKImageInfo(Side, 3 * Side));
+        memory.Erase(SKColors.Black);
+        memory.Erase(SKColors.White, SKRectI.Create(0, Side, Side, Side));
+        using var from = new SKPixmap(new SKImageInfo(Side, Side), memory.GetAddress(0, Side));
+        using var ground = new SKBitmap(new SKImageInfo(Width, 1));
+        ground.Erase(SKColors.White);
+        using var to = ground.PeekPixels();
+        for (float scale = 1e-7f; scale < .1f; scale *= 2)
+        {
+            var grown = Matrix3x2.CreateTranslation(-Side / 2, -Side / 2) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(1);
+            for (float x = .5f; x < Width; x++) PartBlitter.Draw(new(to, SKRectI.Create(Width, 1)), from, SKRectI.Create(2, 2, Side - 4, Side - 4), grown * Matrix3x2.CreateTranslation(x, .5f));
+            Assert.Equal(-1, ground.Bytes.IndexOfAnyExcept((byte)255));
+        }
+    }
+
     static SKBitmap Ground()
     {
         var bitmap = new SKBitmap(new SKImageInfo(Size, Size));
