@@ -131,7 +131,7 @@ public sealed partial class Renderer(World world)
         {
             var (o, mask, _, zoom) = list.Clip(clip);
             var matrix = MatrixOf(o, list.Zoom(zoom) * toPixels).ToSkia();
-            if (mask is not Mask { Corner: <= 0 } || matrix is not { SkewX: 0, SkewY: 0 } || !matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, -.5f, -.5f))) return false;
+            if (mask is not Mask { Corner: <= 0 } || matrix is not { SkewX: 0, SkewY: 0 } || !matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, Rounding - .5f, Rounding - .5f))) return false;
         }
         return true;
     }
