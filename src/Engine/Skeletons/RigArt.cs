@@ -21,10 +21,11 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
-    readonly List<(float Scale, int Frames, bool IsAsked)> waiting = [];        // sizes that characters have without an atlas for them
+    readonly List<(float Scale, long Since, long Last)> waiting = [];       // sizes that characters have without an atlas for them
     readonly Backstage backstage = world.Service<Backstage>();
     RigAtlas? next;     // is being drawn
     bool isDrawn;
+    long frame;         // only those in which one is drawn: a slow machine doesn't draw all
 
     /// <summary>Most characters come to stand at this size or a larger one.</summary>
     float Usual => Step(world.View.PixelScale * rig.Scale * .7f);
@@ -52,8 +53,9 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     public void EndFrame()
     {
-        if (isDrawn) EndWaiting();
-        isDrawn = false;        // a slow machine doesn't draw all frames
+        if (isDrawn) frame++;
+        isDrawn = false;
+        if (waiting.Count > 0) waiting.RemoveAll(one => one.Last < frame - 2);          // who creeps is drawn in every second frame
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
             atlases[i].EndFrame();
@@ -63,22 +65,15 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
         }
     }
 
-    void EndWaiting()
-    {
-        for (int i = waiting.Count - 1; i >= 0; i--)
-            if (waiting[i].IsAsked && waiting[i].Frames < RestingFrames) waiting[i] = (waiting[i].Scale, waiting[i].Frames + 1, false);
-            else waiting.RemoveAt(i);
-    }
-
     /// <summary>Sizes a few hundredths apart share an atlas; it is never smaller than what is seen.</summary>
     static float Step(float scale) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(scale, .05f)) * 8 - .01f) / 8);
 
     bool Rests(float wanted)
     {
         int known = waiting.FindIndex(one => one.Scale == wanted);
-        if (known < 0) waiting.Add((wanted, 0, true));
-        else waiting[known] = waiting[known] with { IsAsked = true };
-        return known >= 0 && waiting[known].Frames >= RestingFrames;
+        if (known < 0) waiting.Add((wanted, frame, frame));
+        else waiting[known] = waiting[known] with { Last = frame };
+        return known >= 0 && frame - waiting[known].Since >= RestingFrames;
     }
 
     RigAtlas? Nearest(float wanted, GRRecordingContext? gpu)

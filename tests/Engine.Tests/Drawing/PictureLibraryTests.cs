@@ -80,6 +80,24 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void What_creeps_and_is_drawn_in_every_second_frame_becomes_sharp()
+    {
+        drawn.AddSvg("card", Red);
+        drawn.AddSvg("other", Red);
+        drawn.Show("other");
+        var card = drawn.Show("card").Object;
+        card.Scale = new(1.1f);
+        drawn.Frame();
+        card.Scale = Vector2.One;
+        for (int i = 0; i < 20; i++)
+        {
+            card.Active = i % 2 == 0;
+            drawn.Frame();
+        }
+        Assert.Equal(1, drawn.Pictures.Find("card")!.Renditions[^1].Scale);
+    }
+
+    [Fact]
     public void Memory_is_freed_from_what_was_not_drawn_lately()
     {
         drawn.Pictures.Budget = 3 * 100 * 100 * 4;

@@ -13,7 +13,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     const int RestingFrames = 8;
 
     float askedScale;
-    long askedSince, askedLast = -2;
+    long askedSince, askedLast = -3;
     (SKBitmap Bitmap, SKPixmap Pixels)? softened, continued;
 
     /// <summary>Of the copy whose margin goes on, once that is there.</summary>
@@ -69,10 +69,10 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
 
     public bool IsExact(float at) => IsSame(scale, at);
 
-    /// <summary>Whether the picture has been asked for at the same other scale for a while, so that it is worth drawing it anew for that.</summary>
+    /// <summary>Whether the picture has been asked for at the same other scale for a while, so that it is worth drawing it anew for that. What creeps is asked for in every second frame.</summary>
     public bool Rests(float at, long frame)
     {
-        if (askedLast < frame - 1) (askedScale, askedSince, askedLast) = (at, frame, frame);
+        if (askedLast < frame - 2) (askedScale, askedSince, askedLast) = (at, frame, frame);
         else if (IsSame(at, askedScale)) askedLast = frame;
         return IsSame(at, askedScale) && frame - askedSince >= RestingFrames;
     }
