@@ -27,7 +27,9 @@ public sealed partial class Picture
         if (IsPartly) painter.Canvas.Restore();
     }
 
-    bool IsThere => asset != null || Pixels != null || !string.IsNullOrEmpty(sprite) && Library.HasRead(sprite);
+    bool HasRoom => Object.Size is { X: > 0, Y: > 0 };
+
+    bool IsThere => HasRoom && (asset != null || Pixels != null || !string.IsNullOrEmpty(sprite) && Library.HasRead(sprite));
 
     /// <summary>
     /// Standing still or moving by whole pixels, as what scrolls does, a picture is drawn as sharp as it can be; turned, its edges need smoothing. A photo
@@ -52,7 +54,7 @@ public sealed partial class Picture
         (lastMatrix, lastSize) = (matrix, Object.Size);
     }
 
-    internal override bool IsSolid => asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
+    internal override bool IsSolid => HasRoom && asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
 
     /// <summary>Nothing is changed but its place and its colours as a whole.</summary>
     bool IsPlain => Pixels == null && Silhouette.A == 0 && Saturation == 1 && !IsPartly && OutlineWidth <= 0 && string.IsNullOrEmpty(Pattern);

@@ -79,6 +79,20 @@ public sealed class PictureTests : IDisposable
         Assert.Equal((Blue, Red, Red, Blue), (drawn.At(2, 50), drawn.At(5, 50), drawn.At(94, 94), drawn.At(97, 97)));
     }
 
+    /// <summary>Margins can leave less than nothing of a place.</summary>
+    [Theory]
+    [InlineData("red")]
+    [InlineData("ui/frame")]
+    public void A_picture_without_room_is_not_drawn(string name)
+    {
+        drawn.Files["ui/borders.json"] = """{"frame": [5, 5, 5, 5]}"""u8.ToArray();
+        drawn.AddSvg("ui/frame", """<rect width="20" height="20" fill="#ff0000"/>""", 20, 20);
+        drawn.Show(name).Object.SizeDelta = new(-140, -130);
+        drawn.Frame(20);
+        Assert.Equal(White, drawn.At(50, 50));
+        Assert.Empty(drawn.Pictures.Find(name)!.Renditions);
+    }
+
     [Fact]
     public void What_scrolls_by_whole_pixels_stays_sharp()
     {
