@@ -81,7 +81,8 @@ public sealed partial class PictureAsset
     {
         if (IsPanorama) return true;        // nobody knows yet which part of it
         var wanted = Limit(pixelScale);
-        if (Renditions.Exists(one => Fits(one.Scale, wanted))) return true;
+        foreach (var one in Renditions)
+            if (Fits(one.Scale, wanted)) return true;
         return Begin(wanted).Image.IsCompleted;
     }
 
@@ -112,11 +113,12 @@ public sealed partial class PictureAsset
     }
 
     /// <summary>One with borders, stretched to the size at which it rests. None when it can't be drawn that way.</summary>
-    internal PictureAsset? Stretched(SKSize size)
+    internal PictureAsset? Stretched(SKSize size) => stretched.TryGetValue(size, out var known) ? known : stretched[size] = AddStretched(size);
+
+    PictureAsset? AddStretched(SKSize size)
     {
-        if (stretched.TryGetValue(size, out var known)) return known;
         PictureSource Read() => new StretchedSource((CanvasSource)Source, Borders, size);
-        return stretched[size] = Source is CanvasSource ? library.Add(new(library, Name, Read(), default, Read)) : null;
+        return Source is CanvasSource ? library.Add(new(library, Name, Read(), default, Read)) : null;
     }
 
     /// <summary>What is drawn now isn't yet as good as it will be.</summary>
