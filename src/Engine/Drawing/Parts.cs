@@ -18,7 +18,7 @@ sealed class Parts
 
     public void Add(SKRectI part)
     {
-        if (part.IsEmpty) return;
+        if (Pixels(part) == 0) return;
         for (int i = 0; i < all.Count; i++)
             if (Pixels(SKRectI.Union(all[i], part)) <= Pixels(all[i]) + Pixels(part) + Begun)
             {

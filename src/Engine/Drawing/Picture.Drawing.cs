@@ -86,8 +86,11 @@ public sealed partial class Picture
     /// <summary>A picture with borders is put together from nine pieces. One that keeps its size for a while is worth being drawn as a whole.</summary>
     PictureAsset Joined(PictureAsset pieced, in Painter painter, SKRect place)
     {
-        if (evenFrames < RestingFrames && !Library.Backstage.IsPatient || pieced.Stretched(place.Size) is not { } whole) return pieced;
-        if (whole.IsReadyAt(painter.PixelScale)) return whole;
+        if (evenFrames >= RestingFrames || Library.Backstage.IsPatient)
+        {
+            if (pieced.Stretched(place.Size) is not { } whole) return pieced;
+            if (whole.IsReadyAt(painter.PixelScale)) return whole;
+        }
         pieced.TellDraft();
         return pieced;
     }

@@ -26,6 +26,8 @@ public sealed class DrawnInPartsTests : IDisposable
         drawn.AddSvg("red", """<rect width="100" height="100" fill="#ff0000"/>""");
         drawn.AddSvg("blue", """<rect width="100" height="100" fill="#0000ff"/>""");
         drawn.AddSvg("disc", """<circle cx="50" cy="50" r="50" fill="#00aa00"/>""");
+        drawn.AddSvg("ui/frame", """<rect width="30" height="30" rx="8" fill="#ffffff"/>""", 30, 30);
+        drawn.Files["ui/borders.json"] = """{"frame": [8, 8, 8, 8]}"""u8.ToArray();
     }
 
     public void Dispose()
@@ -104,6 +106,9 @@ public sealed class DrawnInPartsTests : IDisposable
             ("an endless place", () => b.Object.Scale = new(float.PositiveInfinity, 0)),
             ("its return", () => b.Object.Scale = Vector2.One),
             ("a canvas above all", () => masked.Add<SubCanvas>().Order = 3),
+            ("a mirrored picture with borders", () => Add("ui/frame", 10.4f, 20.4f, 50).Object.Scale = new(-1, 1)),
+            ("something on a part of it", () => a.Object.AnchoredPosition = new(20, 40)),
+            ("its next step", () => a.Object.AnchoredPosition = new(22, 40)),
             ("a shape over everything", () => { shape = new SceneObject("cover").Add<Shape>(); shape.Object.Stretch(); shape.Tint = Color.Parse("#405060"); }),
             ("something that moves below it", () => a.Object.AnchoredPosition = default),
             ("its end", () => shape!.Object.Destroy()),
