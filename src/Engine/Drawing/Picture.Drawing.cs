@@ -77,7 +77,7 @@ public sealed partial class Picture
     {
         var shown = Asset is { Borders.IsNone: false } pieced && painter.Gpu == null ? Joined(pieced, painter, place) : Asset;
         if (IsPlain && painter.Plain is { } memory && shown is { Borders.IsNone: true, IsPanorama: false }
-            && shown.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned, isStill)) return;
+            && shown.DrawInto(memory, painter, place, (SKColor)Tint.WithAlpha(opacity).ToSkia(), isTurned || shown != Asset, isStill)) return;
         var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && shown?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
         else shown!.Draw(painter, place, paint, isStill);

@@ -30,9 +30,10 @@ static class PictureDrawing
     }
 
     /// <summary>Writes the picture straight into memory, which takes a fifth of the canvas's time.</summary>
+    /// <param name="isSoft">Its edges are smoothed; else they lie on whole pixels, where neighbours go on.</param>
     /// <param name="isStill">It may be drawn pixel on pixel.</param>
     /// <returns>False: the canvas is quicker, since not a single pixel has to be changed.</returns>
-    public static bool DrawInto(this PictureAsset asset, PlainPixels target, in Painter painter, SKRect place, SKColor ink, bool isTurned, bool isStill)
+    public static bool DrawInto(this PictureAsset asset, PlainPixels target, in Painter painter, SKRect place, SKColor ink, bool isSoft, bool isStill)
     {
         var texture = asset.At(painter.PixelScale * MathF.Max(place.Width / asset.Size.Width, place.Height / asset.Size.Height));
         if (texture.Origin is not { } origin) return true;
@@ -45,9 +46,9 @@ static class PictureDrawing
             : Matrix3x2.CreateTranslation(-source.Left, -source.Top) * Matrix3x2.CreateScale(place.Width / source.Width, place.Height / source.Height)
                 * Matrix3x2.CreateTranslation(place.Left, place.Top) * matrix.ToPlane());
         var area = SKRect.Create(Rendition.Margin, Rendition.Margin, texture.Image.Width, texture.Image.Height);
-        if (!isTurned) area.Inflate(Touch, Touch);
-        if (isTurned) PartBlitter.Draw(target, origin.Padded(goesOn: false), area, toPixels, ink);
-        else PartBlitter.Draw(target, origin.Padded(goesOn: true), area, toPixels, ink, isCut: true, origin.Runs);
+        if (!isSoft) area.Inflate(Touch, Touch);
+        var (pixels, runs) = origin.Padded(goesOn: !isSoft);
+        PartBlitter.Draw(target, pixels, area, toPixels, ink, isCut: !isSoft, runs);
         return true;
     }
 

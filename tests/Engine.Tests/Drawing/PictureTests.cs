@@ -93,6 +93,21 @@ public sealed class PictureTests : IDisposable
         Assert.Empty(drawn.Pictures.Find(name)!.Renditions);
     }
 
+    /// <summary>Else its border would change its width with every pixel.</summary>
+    [Fact]
+    public void The_edge_of_a_creeping_picture_with_borders_is_smooth()
+    {
+        drawn.Files["ui/borders.json"] = """{"frame": [5, 5, 5, 5]}"""u8.ToArray();
+        drawn.AddSvg("ui/frame", "<rect width='20' height='20' fill='#0000ff'/>", 20, 20);
+        var frame = drawn.Show("ui/frame").Object;
+        frame.SizeDelta = new(-40);
+        drawn.Frame(20);
+        frame.AnchoredPosition = new(.5f, 0);
+        drawn.Frame();
+        Assert.Equal((White, Blue), (drawn.At(19, 50), drawn.At(21, 50)));
+        Assert.DoesNotContain(drawn.At(20, 50), new[] { White, Blue });
+    }
+
     [Fact]
     public void What_scrolls_by_whole_pixels_stays_sharp()
     {

@@ -14,10 +14,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
 
     float askedScale;
     long askedSince, askedLast = -3;
-    (SKBitmap Bitmap, SKPixmap Pixels)? softened, continued;
-
-    /// <summary>Of the copy whose margin goes on, once that is there.</summary>
-    public EvenRuns? Runs { get; private set; }
+    (SKBitmap Bitmap, SKPixmap Pixels, EvenRuns? Runs)? softened, continued;
 
     public SKImage Image => image;
     public float Scale => scale;
@@ -36,16 +33,16 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
 
     /// <summary>A copy in plain memory with a margin, since smoothing looks beyond the edge. Made when it is first needed.</summary>
     /// <param name="goesOn">The margin has the colours of the edge, for an upright picture that meets its neighbours; else it is empty, so that edges become soft.</param>
-    public SKPixmap Padded(bool goesOn)
+    public (SKPixmap Pixels, EvenRuns? Runs) Padded(bool goesOn)
     {
         ref var made = ref goesOn ? ref continued : ref softened;
-        if (made is { } known) return known.Pixels;
+        if (made is { } known) return (known.Pixels, known.Runs);
         var bitmap = new SKBitmap(new SKImageInfo(image.Width + 2 * Margin, image.Height + 2 * Margin));
         image.ReadPixels(bitmap.Info.WithSize(image.Width, image.Height), bitmap.GetAddress(Margin, Margin), bitmap.RowBytes, 0, 0);
         if (goesOn) FillMargin(bitmap);
-        made = (bitmap, bitmap.PeekPixels());
-        if (goesOn) Runs = EvenRuns.Of(made.Value.Pixels);
-        return made.Value.Pixels;
+        var pixels = bitmap.PeekPixels();
+        made = (bitmap, pixels, EvenRuns.Of(pixels));
+        return (pixels, made.Value.Runs);
     }
 
     static void FillMargin(SKBitmap bitmap)
@@ -87,7 +84,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         image.Dispose();
     }
 
-    static void Forget((SKBitmap Bitmap, SKPixmap Pixels)? copy)
+    static void Forget((SKBitmap Bitmap, SKPixmap Pixels, EvenRuns?)? copy)
     {
         copy?.Pixels.Dispose();
         copy?.Bitmap.Dispose();
