@@ -10,8 +10,8 @@ public sealed partial class Picture
     const int RestingFrames = 10;
 
     SKMatrix lastMatrix;
-    bool isTurned, hasStayed, isStill, rests;
-    int stillFrames, evenFrames;        // at one place, and at one size
+    bool isTurned, hasStayed, isStill;
+    int evenFrames;         // at one size
     long notedFrame = -1;
     Vector2 lastSize;
 
@@ -40,18 +40,14 @@ public sealed partial class Picture
         bool isPhoto = Library.Backstage.IsPatient;
         if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
-        bool isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
+        bool isUpright = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0, isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
         bool stays = isNew || matrix.IsWholePixelsFrom(lastMatrix);
         // what creeps moves in every second frame only, and would be sharp in those between
-        isStill = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0 && (isPhoto || stays && (hasStayed || isNew));
-        rests = isPhoto ? isStill : isStill && stillFrames >= RestingFrames;
+        isStill = isUpright && (isPhoto || stays && (hasStayed || isNew));
         if (isPhoto) return;
-        hasStayed = stays;
-        notedFrame = Library.Frame;
-        if (!rests && !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0) Library.Drafts++;
+        if (isUpright && !isStill) Library.Drafts++;
         evenFrames = Object.Size == lastSize ? evenFrames + 1 : 0;
-        stillFrames = isStill ? Math.Min(stillFrames + 1, evenFrames) : 0;
-        (lastMatrix, lastSize) = (matrix, Object.Size);
+        (hasStayed, lastMatrix, lastSize, notedFrame) = (stays, matrix, Object.Size, Library.Frame);
     }
 
     internal override bool IsSolid => HasRoom && asset is { IsOpaque: true, Borders.IsNone: true } && Pixels == null && !IsPartly && !KeepProportions && string.IsNullOrEmpty(Pattern);
