@@ -14,6 +14,7 @@ sealed class EvenRuns
 
     EvenRuns(int[] rows, ushort[] ends) => (this.rows, this.ends) = (rows, ends);
 
+    /// <summary>None when the runs are too short; that mostly shows in the first eighth of the picture.</summary>
     public static EvenRuns? Of(SKPixmap picture)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());

@@ -12,6 +12,7 @@ namespace Pemko.Engine.Drawing;
 /// </summary>
 static class PartBlitter
 {
+    /// <summary>Places in the source are whole numbers, so many to a texel.</summary>
     const int One = 1 << 16;
 
     /// <summary>So many pixels are drawn at once.</summary>
@@ -73,6 +74,7 @@ static class PartBlitter
         end = Math.Min(end, Math.Max(a, b));
     }
 
+    /// <param name="u">With <paramref name="v"/>, where the first pixel lies in the source; <paramref name="du"/> and <paramref name="dv"/> lead to the next.</param>
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)
     {
         var (us, vs) = (Vector128.Create(u) + Vector128<int>.Indices * du, Vector128.Create(v) + Vector128<int>.Indices * dv);
@@ -124,7 +126,6 @@ static class PartBlitter
         four[..row.Length].CopyTo(row);
     }
 
-    /// <param name="u">Where the four lie in the source, in parts of a texel.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void DrawFour(ref uint target, ReadOnlySpan<uint> texels, int stride, Vector128<int> u, Vector128<int> v, Vector128<ushort> ink)
     {

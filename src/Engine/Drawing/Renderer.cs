@@ -68,10 +68,12 @@ public sealed partial class Renderer(World world)
     {
         int saved = canvas.Save();
         canvas.ResetMatrix();
-        bool hasBars = place.Viewport != SKRect.Create(place.Window.X, place.Window.Y), isClear = hasBars || gpu != null;
-        if (isClear) canvas.Clear(place.Bars.ToSkia());
-        if (hasBars) canvas.ClipRect(place.Viewport);
-        try { Draw(canvas, gpu, place.ToPixels, count, isClear ? null : place.Bars); }
+        if (place.Viewport != SKRect.Create(place.Window.X, place.Window.Y))
+        {
+            canvas.Clear(place.Bars.ToSkia());
+            canvas.ClipRect(place.Viewport);
+        }
+        try { Draw(canvas, gpu, place.ToPixels, count, place.Bars); }
         finally { canvas.RestoreToCount(saved); }
     }
 
@@ -82,7 +84,7 @@ public sealed partial class Renderer(World world)
         return new(view.PixelSize, new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), Matrix3x2.CreateScale(view.PixelScale, -view.PixelScale) * Matrix3x2.CreateTranslation(middle), Bars);
     }
 
-    /// <param name="ground">Lies below everything, unless something covers it all.</param>
+    /// <param name="ground">Lies below everything. None on a canvas that is empty.</param>
     void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels, int? count = null, Color? ground = null)
     {
         plainInClip = plain = gpu == null ? PlainPixels.Of(canvas) : null;
@@ -91,7 +93,7 @@ public sealed partial class Renderer(World world)
             var part = canvas.DeviceClipBounds;
             int end = count is { } few ? FirstAbove(few) : list.Items.Count, first = FirstSeen(part, toPixels, end);
             if (count == null) first = CopyBackdrop(first);
-            if (first == 0 && ground is { } color) canvas.Clear(color.ToSkia());
+            if (ground is { } color && (first == 0 || gpu != null)) canvas.Clear(color.ToSkia());      // memory is written only where it shows; a card is quicker when it needn't keep the last picture
             for (int i = first; i < end; i++)
             {
                 if (!IsIn(part, i)) continue;
