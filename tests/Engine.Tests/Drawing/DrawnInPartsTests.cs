@@ -112,6 +112,7 @@ public sealed class DrawnInPartsTests : IDisposable
             ("a shape over everything", () => { shape = new SceneObject("cover").Add<Shape>(); shape.Object.Stretch(); shape.Tint = Color.Parse("#405060"); }),
             ("something that moves below it", () => a.Object.AnchoredPosition = default),
             ("its end", () => shape!.Object.Destroy()),
+            ("a mask with half a pixel free around it", () => { masked.AnchoredPosition = default; masked.SizeDelta = new(Size - 1); mask.Corner = 0; Add("red", 0, 0, 2 * Size, masked); }),
             ("a smaller view", () => drawn.World.View.CanvasSize = new(150)),
             ("a picture of a part", () => renderer.Capture(a.Object)),
             ("the end of the ground", () => ground.Destroy()),
