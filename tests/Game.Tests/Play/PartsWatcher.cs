@@ -17,7 +17,7 @@ sealed class PartsWatcher : IDisposable
     readonly SKSurface parts, whole;
     readonly Renderer window, photo;
     readonly int every;
-    SKRectI doubtful;       // differs now, and is looked at once more: what comes to rest is made sharp one picture late
+    HashSet<int> doubtful = [];       // bytes that differ now and are looked at once more: what comes to rest is made sharp one picture late
     int frame;
     long pixels;
 
@@ -39,24 +39,23 @@ sealed class PartsWatcher : IDisposable
     void Look()
     {
         foreach (var part in window.DrawChanges(parts.Canvas)) pixels += part.Width * part.Height;
-        if (++frame % every != 0 && doubtful.IsEmpty || Wrong != "") return;
+        if (++frame % every != 0 && doubtful.Count <= MostDeep || Wrong != "") return;
         photo.Draw(whole.Canvas);
-        var (before, stale) = (doubtful, FindStale());
-        doubtful = stale;
-        if (!stale.IntersectsWith(before)) return;
+        if (FindStale() is not { Width: > 0 } stale) return;
         Wrong = $"at {world.Clock.Now:0.00} s something stale is seen in {stale}";
         if (Environment.GetEnvironmentVariable("PEMKO_PICTURES") is not { } folder) return;
         Save(parts, Path.Combine(folder, "parts.png"));
         Save(whole, Path.Combine(folder, "whole.png"));
     }
 
-    /// <summary>The rectangle around all pixels that differ, empty when there are only a few.</summary>
+    /// <summary>The rectangle around all pixels that differ for the second time, empty when there are only a few.</summary>
     SKRectI FindStale()
     {
         using var ours = parts.PeekPixels();
         using var right = whole.PeekPixels();
         ReadOnlySpan<byte> a = ours.GetPixelSpan(), b = right.GetPixelSpan();
-        var (all, count) = (SKRectI.Empty, 0);
+        var (all, count, before) = (SKRectI.Empty, 0, doubtful);
+        doubtful = [];
         for (int row = 0; row < ours.Height; row++)
         {
             int start = row * ours.RowBytes, length = ours.Width * 4;
@@ -65,6 +64,8 @@ sealed class PartsWatcher : IDisposable
             for (int i = 0; i < length; i++)
             {
                 if (Math.Abs(here[i] - there[i]) <= Deep) continue;
+                doubtful.Add(start + i);
+                if (!before.Contains(start + i)) continue;
                 var pixel = SKRectI.Create(i / 4, row, 1, 1);
                 all = count++ == 0 ? pixel : SKRectI.Union(all, pixel);
             }
