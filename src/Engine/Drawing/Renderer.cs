@@ -114,28 +114,30 @@ public sealed partial class Renderer(World world)
     /// <summary>What lies below a picture that covers everything needn't be drawn.</summary>
     int FirstSeen(SKRect window, Matrix3x2 toPixels, int end)
     {
-        var items = list.Items;
         for (int i = end - 1; i > 0; i--)
         {
-            var graphic = items[i].Graphic;
-            if (!graphic.IsSolid || items[i].Opacity * graphic.Opacity < 1 || !IsWhole(items[i].Clip, window, toPixels)) continue;
-            var o = graphic.Object;
-            var matrix = (o.ToCanvas * list.Zoom(items[i].Zoom) * toPixels).ToSkia();
-            if (matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(SKRect.Create(o.LowerLeft.X, o.LowerLeft.Y, o.Size.X, o.Size.Y)).Contains(SKRect.Inflate(window, -Rounding, -Rounding))) return i;
+            var (item, graphic) = (list.Items[i], list.Items[i].Graphic);
+            if (graphic.IsSolid && item.Opacity * graphic.Opacity >= 1 && Covers(graphic.Object, item.Zoom, window, toPixels, Rounding) && IsWhole(item.Clip, window, toPixels)) return i;
         }
         return 0;
     }
 
-    /// <summary>Nothing of the window is cut off.</summary>
+    /// <summary>Nothing of the window is cut off. An upright mask cuts at the nearest whole pixel.</summary>
     bool IsWhole(int clip, SKRect window, in Matrix3x2 toPixels)
     {
         for (; clip >= 0; clip = list.Clip(clip).Outer)
         {
             var (o, mask, _, zoom) = list.Clip(clip);
-            var matrix = MatrixOf(o, list.Zoom(zoom) * toPixels).ToSkia();
-            if (mask is not Mask { Corner: <= 0 } || matrix is not { SkewX: 0, SkewY: 0 } || !matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, Rounding - .5f, Rounding - .5f))) return false;
+            if (mask is not Mask { Corner: <= 0 } || !Covers(o, zoom, window, toPixels, .5f - Rounding)) return false;
         }
         return true;
+    }
+
+    /// <param name="gap">So many pixels may be missing at each edge.</param>
+    bool Covers(SceneObject o, int zoom, SKRect window, in Matrix3x2 toPixels, float gap)
+    {
+        var matrix = MatrixOf(o, list.Zoom(zoom) * toPixels).ToSkia();
+        return matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, -gap, -gap));
     }
 
     void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
