@@ -256,6 +256,18 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.True(isDone);
     }
 
+    /// <summary>The loading screen waits for its friends; they must not keep a child there for ever.</summary>
+    [Fact]
+    public void What_fails_to_be_made_ready_holds_nobody_up()
+    {
+        _ = new Renderer(drawn.World) { IsWatched = true };
+        bool isBegun = false;
+        var ahead = drawn.World.Prepare().Add(() => isBegun ? throw new IOException("the disk is gone") : !(isBegun = true));
+        for (int i = 0; i < 10; i++) drawn.World.Step();
+        Assert.True(ahead.IsReady);
+        Assert.Contains("the disk is gone", Assert.Single(drawn.Log));
+    }
+
     [Fact]
     public void A_window_keeps_its_last_picture_until_the_next_one_is_whole()
     {

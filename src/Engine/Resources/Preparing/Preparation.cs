@@ -108,9 +108,20 @@ public sealed class Preparation
         frames++;
         long start = Stopwatch.GetTimestamp();
         bool HasTime() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < Milliseconds;
-        begun.RemoveAll(one => HasTime() && one());
+        begun.RemoveAll(one => HasTime() && IsDone(one));
         while (begun.Count < MostAtOnce && HasTime() && waiting.TryDequeue(out var next))
-            if (!next()) begun.Add(next);
+            if (!IsDone(next)) begun.Add(next);
+    }
+
+    /// <summary>What fails is done, too: somebody waits for the rest.</summary>
+    bool IsDone(Func<bool> isReady)
+    {
+        try { return isReady(); }
+        catch (Exception error)
+        {
+            world.Log.ErrorOnce($"Something can't be made ready: {error}");
+            return true;
+        }
     }
 
     static float ScaleOf(PictureAsset picture, Vector2 size) =>
