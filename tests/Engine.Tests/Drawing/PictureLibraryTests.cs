@@ -256,6 +256,18 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.True(isDone);
     }
 
+    /// <summary>Else the window would stand still while a card grows quickly.</summary>
+    [Fact]
+    public void What_was_made_ready_for_a_smaller_size_is_made_ready_again()
+    {
+        drawn.AddSvg("card", Red);
+        var card = drawn.Pictures.Find("card")!;
+        Assert.True(card.IsReadyAt(.3f));
+        Assert.True(card.IsReadyAt(1));
+        card.At(1);
+        Assert.Equal(1, Assert.Single(card.Renditions).Scale);
+    }
+
     /// <summary>The loading screen waits for its friends; they must not keep a child there for ever.</summary>
     [Fact]
     public void What_fails_to_be_made_ready_holds_nobody_up()

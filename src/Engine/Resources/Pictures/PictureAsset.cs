@@ -83,6 +83,11 @@ public sealed partial class PictureAsset
         var wanted = Limit(pixelScale);
         foreach (var one in Renditions)
             if (Fits(one.Scale, wanted)) return true;
+        if (draft is { Image.IsCompletedSuccessfully: true } outgrown && !Fits(outgrown.Scale, wanted))
+        {
+            outgrown.Image.Result.Dispose();
+            draft = null;
+        }
         return Begin(wanted).Image.IsCompleted;
     }
 
