@@ -28,7 +28,7 @@ static class PartBlitter
         float rim = isCut ? .5f : 1;
         if (!Matrix3x2.Invert(toTarget, out var back)) return;
         var corners = toTarget.ToSkia().MapRect(SKRect.Inflate(area, 1, 1));
-        int top = Math.Max(target.Clip.Top, (int)corners.Top), bottom = Math.Min(target.Clip.Bottom, (int)corners.Bottom + 1);
+        int top = Math.Max(target.Clip.Top, (int)corners.Top), bottom = Math.Min(target.Clip.Bottom - 1, (int)corners.Bottom) + 1;
         if (top >= bottom || corners.Right < target.Clip.Left || corners.Left > target.Clip.Right) return;
         var pixels = MemoryMarshal.Cast<byte, uint>(target.Memory.GetPixelSpan());
         var texels = MemoryMarshal.Cast<byte, uint>(source.GetPixelSpan());
@@ -40,7 +40,7 @@ static class PartBlitter
         {
             // smoothing mixes the four texels around a point, so the middle of a texel lies on its own number
             var at = Vector2.Transform(new Vector2(.5f, y + .5f), back) - new Vector2(.5f);
-            double first = target.Clip.Left, end = target.Clip.Right;       // a picture that has just begun to grow has a million texels in a pixel
+            double first = target.Clip.Left, end = target.Clip.Right;       // not floats: a picture that has just begun to grow has a million texels in a pixel
             Within(at.X, step.X, area.Left - rim, area.Right - 1 + rim, ref first, ref end);
             Within(at.Y, step.Y, area.Top - rim, area.Bottom - 1 + rim, ref first, ref end);
             int from = (int)Math.Ceiling(first), to = (int)Math.Ceiling(end);

@@ -7,11 +7,11 @@ namespace Pemko.Engine.Drawing;
 /// <summary>How it comes onto the canvas: sharp where it rests, quickly where it moves.</summary>
 public sealed partial class Picture
 {
-    const int RestingFrames = 10;
+    const int FramesBeforeJoining = 10;
 
     SKMatrix lastMatrix;
     bool isTurned, hasStayed, isStill;
-    int evenFrames;         // at one size
+    int framesAtOneSize;
     long notedFrame = -1;
     Vector2 lastSize;
 
@@ -40,13 +40,14 @@ public sealed partial class Picture
         bool isPhoto = Library.Backstage.IsPatient;
         if (!isPhoto && notedFrame == Library.Frame) return;        // drawn in several parts
         isTurned = MathF.Abs(matrix.SkewX) > .0001f || MathF.Abs(matrix.SkewY) > .0001f;
-        bool isUpright = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0, isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
+        bool isUpright = !isTurned && matrix.ScaleX > 0 && matrix.ScaleY > 0;
+        bool isNew = lastMatrix.ScaleX == 0;         // where nobody has seen it yet, it hasn't moved
         bool stays = isNew || matrix.IsWholePixelsFrom(lastMatrix);
         // what creeps moves in every second frame only, and would be sharp in those between
         isStill = isUpright && (isPhoto || stays && (hasStayed || isNew));
         if (isPhoto) return;
         if (isUpright && !isStill) Library.Drafts++;
-        evenFrames = Object.Size == lastSize ? evenFrames + 1 : 0;
+        framesAtOneSize = Object.Size == lastSize ? framesAtOneSize + 1 : 0;
         (hasStayed, lastMatrix, lastSize, notedFrame) = (stays, matrix, Object.Size, Library.Frame);
     }
 
@@ -57,7 +58,7 @@ public sealed partial class Picture
 
     SKRect Place(SKRect bounds)
     {
-        if (!KeepProportions || bounds.Width <= 0 || bounds.Height <= 0) return bounds;
+        if (!KeepProportions) return bounds;
         var (width, height) = (bounds.Width / PictureSize.X, bounds.Height / PictureSize.Y);
         var (x, y) = (MathF.Min(1, height / width), MathF.Min(1, width / height));
         return new(bounds.Left * x, bounds.Top * y, bounds.Right * x, bounds.Bottom * y);
@@ -82,7 +83,7 @@ public sealed partial class Picture
     /// <summary>A picture with borders is put together from nine pieces. One that keeps its size for a while is worth being drawn as a whole.</summary>
     PictureAsset Joined(PictureAsset pieced, in Painter painter, SKRect place)
     {
-        if (evenFrames >= RestingFrames || Library.Backstage.IsPatient)
+        if (framesAtOneSize >= FramesBeforeJoining || Library.Backstage.IsPatient)
         {
             if (pieced.Stretched(place.Size) is not { } whole) return pieced;
             if (whole.IsReadyAt(painter.PixelScale)) return whole;
