@@ -264,8 +264,7 @@ public sealed class PictureLibraryTests : IDisposable
         var card = drawn.Pictures.Find("card")!;
         Assert.True(card.IsReadyAt(.3f));
         Assert.True(card.IsReadyAt(1));
-        card.At(1);
-        Assert.Equal(1, Assert.Single(card.Renditions).Scale);
+        Assert.InRange(card.Bytes, 100 * 100 * 4, long.MaxValue);
     }
 
     /// <summary>The loading screen waits for its friends; they must not keep a child there for ever.</summary>

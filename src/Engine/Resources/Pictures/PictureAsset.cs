@@ -83,11 +83,7 @@ public sealed partial class PictureAsset
         var wanted = Limit(pixelScale);
         foreach (var one in Renditions)
             if (Fits(one.Scale, wanted)) return true;
-        if (draft is { Image.IsCompletedSuccessfully: true } outgrown && !Fits(outgrown.Scale, wanted))
-        {
-            outgrown.Image.Result.Dispose();
-            draft = null;
-        }
+        if (draft is { } other && !Fits(other.Scale, wanted)) TakeDraft(null);         // whoever wanted that finds it
         return Begin(wanted).Image.IsCompleted;
     }
 
