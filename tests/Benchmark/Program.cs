@@ -55,7 +55,7 @@ Row("the same when Pemko shows his rooms", InOwnProcess("rooms"), "ms", "< 50");
 Row("drawing an activity, mean of all", InOwnProcess("boards"), "ms", "< 2");
 Row("drawing the garden while it scrolls", InOwnProcess("scroll"), "ms", "< 8");
 Row("the same while a child wipes the board", InOwnProcess("paint"), "ms", "< 8");
-Row("drawing the film \"Our story\"", InOwnProcess("film"), "ms", "< 8");
+Row("drawing the film \"Our story\"", InOwnProcess("film"), "ms", "< 5");
 Row("fireworks under ten fingers", InOwnProcess("fireworks"), "ms", "< 33");
 if (WindowCosts.CanOpen)
 {
