@@ -149,6 +149,7 @@ public sealed class PictureLibraryTests : IDisposable
         drawn.Frame();
         Look(at: false);
         drawn.Files.Remove("card.svg");
+        Assert.Equal(new(.5f), drawn.Pictures.Find("card")!.MiddleOfDrawn(Vector2.Zero, Vector2.One));
         Look(at: true);
         Assert.Contains("is damaged", Assert.Single(drawn.Log));
         Look(at: false);

@@ -91,7 +91,7 @@ public sealed partial class PictureAsset
     public Vector2 MiddleOfDrawn(Vector2 from, Vector2 to)
     {
         const int Seen = 128;       // soft shadows don't count
-        using var image = Source.Draw(.25f);
+        using var image = Finish(library.Backstage.Run(() => Source.Draw(.25f)));
         using var drawn = image.PeekPixels();
         var pixels = MemoryMarshal.Cast<byte, uint>(drawn.GetPixelSpan());
         var (min, max) = (to, from);
