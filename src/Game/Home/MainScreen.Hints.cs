@@ -58,7 +58,7 @@ public sealed partial class MainScreen
     IEnumerator<Wait> TellLanguageIsReady()
     {
         yield return Wait.Seconds(.3);
-        if (Router.LaunchCountForInitalHelp == 1 && IsShowLanguageReadyPopup()) Router.Open("PreferedLangugaeDownloadedPopup");
+        if (Router.WasJustWelcomed && IsShowLanguageReadyPopup()) Router.Open("PreferedLangugaeDownloadedPopup");
     }
 
     /// <summary>A child who comes home for the first time and was never in the friends' room is shown the way; some visits later no more.</summary>

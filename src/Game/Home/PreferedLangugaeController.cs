@@ -15,7 +15,7 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     const string Starts = "CurrentLaunchCountForInitalHelp", ShopStarts = "Shop_CurrentLaunchCountForInitalHelp";
     const string LanguageStep = "IsSystemLanguageDetectFlowShow", Welcome = "OnBoardingHelpPopup";
 
-    /// <summary>How far the first runs have come: 1 before the welcome, 2 after it, 3 when the second start is over.</summary>
+    /// <summary>How far the first runs have come: 1 before the welcome, 2 after it, 3 from the next start on.</summary>
     const string Stage = "AppLaunchCountForHelp";
 
     /// <summary>1 at the first start of all.</summary>
@@ -45,7 +45,7 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
             isCalledAnyAnimation = true;
             StartRoutine(SystemLanguageDetectFlow(isKeyboardHelpShowing));
         }
-        else if (Stored.GetInt(Stage, 1) == 2 && LaunchCountForInitalHelp == 2)
+        else if (WasJustWelcomed)
         {
             if (MainScreen.Instance?.IsShowLanguageReadyPopup() == true) Open("PreferedLangugaeDownloadedPopup");
             Stored.SetInt(Stage, 3);
@@ -57,8 +57,11 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
         if (!isCalledAnyAnimation) CallAfter(1, CallMainScreenAnimationAfterSometime);
     }
 
-    /// <summary>A family opened the game for the first time and hasn't yet said in which language.</summary>
-    public bool IsChoosingFirstLanguage => LaunchCountForInitalHelp == 1 && Stored.GetInt(LanguageStep) == 0;
+    /// <summary>A family is new and hasn't yet said in which language, however often it has closed the game before that.</summary>
+    public bool IsChoosingFirstLanguage => Stored.GetInt(LanguageStep) == 0 && Stored.GetInt(Stage, 1) == 1;
+
+    /// <summary>The voices of its language may still be on their way.</summary>
+    internal bool WasJustWelcomed => Stored.GetInt(Stage, 1) == 2;
 
     /// <summary>A language screen has closed, however it ended. When the home screen is in front again, the first-run language step is over.</summary>
     public void SetPrefsForSelectLanguageFlow()
@@ -108,8 +111,7 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
 
     protected override void OnDisabled()
     {
-        Stored.SetInt(LanguageStep, 1);
-        if (Stored.GetInt(Stage, 1) == 1 && Stored.GetInt(Starts) == 1) Stored.SetInt(Stage, 2);
+        if (Stored.GetInt(LanguageStep) != 0 && Stored.GetInt(Stage, 1) == 1) Stored.SetInt(Stage, 2);
     }
 
     IEnumerator<Wait> ShowKeys()
@@ -131,13 +133,11 @@ public sealed class PreferedLangugaeController : Singleton<PreferedLangugaeContr
     {
         yield return Wait.Frame;
         if (!IsKeyboardShowing) yield return Wait.Seconds(.1);
-        if (AssetBundleManager.CanFetch() && IsListedHere())
-        {
-            var speaksEnglish = LocaleManager.DeviceSystemLanguage == "EN";
-            if (!speaksEnglish) yield return Wait.Seconds(.3);
-            if (Open(speaksEnglish ? "SelectLanguagePopup" : "InitialLanguageSelect")) yield break;
-        }
-        else if (AssetBundleManager.CanFetch()) yield return Wait.Seconds(.3);
+        var isOnline = AssetBundleManager.CanFetch();
+        var choice = !isOnline || !IsListedHere() ? "" : LocaleManager.DeviceSystemLanguage == "EN" ? "SelectLanguagePopup" : "InitialLanguageSelect";
+        if (isOnline && choice != "SelectLanguagePopup") yield return Wait.Seconds(.3);
+        yield return Wait.Until(() => !PetalCurtain.IsInTheWay);
+        if (choice != "" && Open(choice)) yield break;
         InvokeSpawnChangeLanguageInitialHelp();
     }
 

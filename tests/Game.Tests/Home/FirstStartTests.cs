@@ -30,6 +30,19 @@ public sealed class FirstStartTests : IDisposable
     public void Each_family_chooses_its_language(string machine, string country, string pressed, string expected) =>
         Play(new() { Language = machine, Country = country }, pressed, expected);
 
+    /// <summary>Somebody only looks in first: then nothing is chosen yet.</summary>
+    [Fact]
+    public void A_family_is_asked_for_its_language_until_it_has_chosen()
+    {
+        var settings = new StageSettings { Language = "DE", Country = "DE", Data = family };
+        for (int start = 0; start < 2; start++)
+            using (var stage = Start(settings, null)) stage.Until(() => Find("btnContinue") != null, 5, "the choice");
+        Play(settings, "btnContinue btn_close", "DE");
+        using var later = Start(settings, null);
+        later.Wait(3);
+        Assert.True(StackManager.Instance.IsHomeInFront);
+    }
+
     [Theory]
     [InlineData("DE", "DE", "btnContinue btn_ok btn_close", DeliveryError.NetworkError)]
     [InlineData("EN", "IN", "HI btnContinue btn_ok btn_close", DeliveryError.InsufficientStorage)]
