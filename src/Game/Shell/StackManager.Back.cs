@@ -35,7 +35,7 @@ public sealed partial class StackManager
     /// <summary>For what closes a screen after a moment: the back key may have done so meanwhile, and then whatever is in front stays.</summary>
     public void CloseScreenOf(SceneObject part)
     {
-        if (PeekScreen() is { } top && (part == top || part.IsBelow(top))) OnBackButtonPressed(true);
+        if (IsInFront(part)) OnBackButtonPressed(true);
     }
 
     void LeaveFullScreen(SceneObject top)

@@ -92,6 +92,9 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public string GetPeekScreenName() => PeekScreen()?.Name ?? "";
 
+    /// <summary>It is the screen in front, or a part of it.</summary>
+    internal bool IsInFront(SceneObject part) => PeekScreen() is { } top && (part == top || part.IsBelow(top));
+
     /// <summary>Tells the listeners again which screen is in front; an open drop-down counts as one.</summary>
     public void EventFireForScreenChange(bool isFromDropDown)
     {

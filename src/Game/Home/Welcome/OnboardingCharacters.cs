@@ -1,4 +1,5 @@
 using Pemko.Engine.Resources.Templates;
+using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home.Welcome;
 
@@ -43,13 +44,19 @@ public sealed class OnboardingCharacters : Component, IChecked
 
     void OnStep(string animation)
     {
-        if (animation == Steps[0]) Object.Need<SoundSource>().PlayOneShot(yeah);
+        if (animation == Steps[0]) Cheer(yeah);
     }
 
     void OnStepDone(string animation)
     {
-        if (animation == Steps[2]) Object.Need<SoundSource>().PlayOneShot(laugh);
+        if (animation == Steps[2]) Cheer(laugh);
         else if (animation == Rest && ++rests == Rests) AnimationSequence();
+    }
+
+    /// <summary>The film may lie over the page: then it alone is heard.</summary>
+    void Cheer(SoundClip? clip)
+    {
+        if (StackManager.Instance.IsInFront(Object)) Object.Need<SoundSource>().PlayOneShot(clip);
     }
 
     /// <summary>Comes forward for a moment while pointing.</summary>

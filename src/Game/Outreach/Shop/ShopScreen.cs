@@ -35,8 +35,7 @@ public sealed class ShopScreen : Component
 
     void AskForSupport()
     {
-        bool isInFront = StackManager.Instance.PeekScreen() is { } top && (Object == top || Object.IsBelow(top));
-        if (isInFront && StackManager.IsBuilt(Support)) StackManager.Instance.SpawnUIScreen(Support);
+        if (StackManager.Instance.IsInFront(Object) && StackManager.IsBuilt(Support)) StackManager.Instance.SpawnUIScreen(Support);
     }
 
     IEnumerator<Wait> ShowThatItScrolls()

@@ -69,7 +69,7 @@ public sealed class Setting_Worksheet : Component
         ShowAll();
         if (id != awaited) return;
         awaited = 0;
-        if (isThere && StackManager.Instance.PeekScreen() is { } top && Object.IsBelow(top)) Open(id);
+        if (isThere && StackManager.Instance.IsInFront(Object)) Open(id);
     }
 
     void ShowAll()
