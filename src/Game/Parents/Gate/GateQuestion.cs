@@ -41,9 +41,9 @@ public sealed record GateQuestion(string Answer, string Formula = "")
 
     static GateQuestion Reckon(int kind, Random random)
     {
-        var (a, b) = (random.Next(5, 10), random.Next(1, 5));
+        var (a, b) = (random.Next(15, 20), random.Next(1, 5));
         if (kind == Sum) return Reckon(a + b, $"{a} + {b} =");
-        if (kind == Difference) return Reckon(a + 10 - b, $"{a + 10} - {b} =");
+        if (kind == Difference) return Reckon(a - b, $"{a} - {b} =");
         var factors = random.Mix(Enumerable.Range(2, 4));
         return Reckon(factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
     }
