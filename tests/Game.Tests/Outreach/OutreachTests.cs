@@ -29,7 +29,9 @@ public sealed class OutreachTests
     [InlineData(5, "RateForGame", 0)]
     public void Stars_lead_on_by_their_number_and_no_page_opens_by_itself(int stars, string next, int refusals)
     {
-        using var stage = At("StarForGame");
+        using var stage = At("Setting_Panel");
+        StackManager.Instance.SpawnUIScreen("StarForGame");
+        stage.Wait(3);
         stage.Press("star_1");
         stage.Move($"star_{stars}", .3);
         stage.Wait(3);                          // the finger rests: nothing counts yet

@@ -1,3 +1,4 @@
+using Pemko.Game.Parents.Panel;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Review;
@@ -38,10 +39,10 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         DisplayReviewConditions(1, false);
     }
 
-    /// <summary>The family gave five stars. Where there is no window of the store, they are asked before its page opens.</summary>
+    /// <summary>The family gave five stars. Where there is no window of the store, they are asked before its page opens: as long as they are on their own pages, behind the gate.</summary>
     public void AskAfterFiveStars()
     {
-        if (!World.Device.IsOnline || IsReviewFlowCompleted) return;
+        if (!World.Device.IsOnline || IsReviewFlowCompleted || Setting_Panel_New.Instance == null) return;
         if (isRequestSuccess || Reviews.AsksFirst) DisplayReviewConditions(1, false);
         else StackManager.Instance.SpawnUIScreen(Question);
     }

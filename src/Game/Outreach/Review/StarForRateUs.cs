@@ -46,6 +46,9 @@ public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
         CallAfter(SecondsUntilTold, Tell);
     }
 
+    /// <summary>The page comes by itself, perhaps under a finger that was on its way to something else.</summary>
+    protected override void OnFrame() => Object.Need<TouchArea>().TakesTouches = InputController.canInput;
+
     protected override void OnDisabled() => CancelCall(Tell);
 
     /// <summary>A wave runs over the stars.</summary>

@@ -10,7 +10,7 @@ public sealed class starforgame : Component
 {
     const string Showings = "AlternateAnimation";
     const int Best = 5;
-    const float ThanksSeconds = 3, HintAfter = .5f, HintSeconds = 2;
+    const float ThanksSeconds = 3, HintAfter = .5f, HintSeconds = 2, SecondsOfSliding = .5f;
 
     int starCount;
 
@@ -34,7 +34,7 @@ public sealed class starforgame : Component
 
     protected override void OnStarted()
     {
-        if (World.Preferences.GetInt(Showings) % 2 == 0) InputController.Instance.DisableInputForDelay(HintSeconds);
+        InputController.Instance.DisableInputForDelay(World.Preferences.GetInt(Showings) % 2 == 0 ? HintSeconds : SecondsOfSliding);
         CallAfter(HintAfter, Hint);
     }
 
