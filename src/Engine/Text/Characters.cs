@@ -12,7 +12,7 @@ static class Characters
         codePoint is < ' ' or 0xad or >= 0x200b and <= 0x200f or >= 0x2028 and <= 0x202e or >= 0x2060 and <= 0x206f or >= 0xfe00 and <= 0xfe0f or 0xfeff;
 
     /// <summary>
-    /// By the rules of the game's language, never of the computer's: Turkish has a capital İ for its i and an i without a dot for I. Greek words in capitals
+    /// By the rules of a language, never of the computer's: Turkish has a capital İ for its i and an i without a dot for I. Greek words in capitals
     /// carry no accents, whoever writes them.
     /// </summary>
     public static string ToCapitals(string text, string language) =>

@@ -34,6 +34,9 @@ public sealed class Label : Graphic, IPreferredSize, IPrepares
     /// <summary>A font's name; empty for the font of the game's language.</summary>
     public string Font { get => style.Font; set => Set(style with { Font = value }); }
 
+    /// <summary>Whose rules hold, by its code; empty for the game's language.</summary>
+    public string Language { get => style.Language; set => Set(style with { Language = value }); }
+
     public float FontSize { get => style.Size; set => Set(style with { Size = value }); }
 
     /// <summary>Shrinks the text from the largest size until it fits the rectangle, at most to the smallest one.</summary>

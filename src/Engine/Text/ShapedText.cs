@@ -16,7 +16,8 @@ sealed class ShapedText
     public ShapedText(FontLibrary fonts, string source, in TextStyle style)
     {
         Markup = style.AsTyped ? new(source, []) : Markup.Parse(source);
-        Text = style.Capitals ? Characters.ToCapitals(Markup.Text, fonts.Language) : Markup.Text;
+        var language = style.Language != "" ? style.Language : fonts.Language;
+        Text = style.Capitals ? Characters.ToCapitals(Markup.Text, language) : Markup.Text;
         var levels = new byte[Text.Length];
         var rightToLeft = style.Direction == TextDirection.Automatic ? Bidi.IsRightToLeft(Text, fonts.RunsToLeft) : style.Direction == TextDirection.RightToLeft;
         Bidi.FindLevels(Text, rightToLeft, levels);
@@ -24,7 +25,7 @@ sealed class ShapedText
         Runs = RunFinder.Find(fonts, font, Text, levels);
         foreach (var run in Runs)
         {
-            glyphs.Add(Shape(run, fonts.Language));
+            glyphs.Add(Shape(run, language));
             Up = Math.Max(Up, run.Font.Entry.Up);
             Down = Math.Max(Down, run.Font.Entry.Down);
         }

@@ -8,6 +8,9 @@ public readonly record struct TextStyle()
     /// <summary>A font's name; empty for the font of the game's language.</summary>
     public string Font { get; init; } = "";
 
+    /// <summary>Whose rules hold, by its code; empty for the game's language.</summary>
+    public string Language { get; init; } = "";
+
     public float Size { get; init; } = 24;
 
     /// <summary>Instead of <see cref="Size"/>, takes the largest one between two bounds at which the text fits its box without cutting a word.</summary>

@@ -20,7 +20,7 @@ public sealed class OfferedText : Component
         var text = manager.GetTextFromIDByLocaleCode(txtID, code);
         if (FillID != "") text = new TextFormation("###", manager.GetTextFromIDByLocaleCode(FillID, code)).Fill(text);
         if (text == "") return;
-        label.Font = manager.GetFontFromLocale(code);
+        (label.Font, label.Language) = (manager.GetFontFromLocale(code), code);
         label.Text = InBrackets ? $"({text})" : text;
     }
 }
