@@ -105,7 +105,6 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
             GenerateLanguageBlock(language, place);
             if (++count % LanguagesPerFrame == 0) yield return Wait.Frame;
         }
-        if (isFirstTimeCalled) Find(SelectedLANCode)?.MakeFirst();
         yield return Wait.Frame;
         ShowShadows(ScrollParent!.Position);
         if (Find(SelectedLANCode) is { } marked && !IsInView(marked)) marked.Need<SelectScrollObject>().OnScrollToCurrentItem();
@@ -127,7 +126,9 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
         var title = item.Need("Text_Main").Need<Label>();
         (title.Font, title.Text) = (language.LanguageFont, language.languageTitle);
         item.Need("Text_Sub").Need<Label>().Text = Languages.getlangname(language.languageLocale, true);
-        Mark(item, item.Name == SelectedLANCode);
+        bool isMarked = item.Name == SelectedLANCode;
+        Mark(item, isMarked);
+        if (isMarked && isFirstTimeCalled) item.MakeFirst();
     }
 
     void SetSelectedItem(string code)
