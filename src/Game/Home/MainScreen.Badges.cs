@@ -129,10 +129,12 @@ public sealed partial class MainScreen
     {
         if (txt_select == null || txt_mode == null) return;
         bool beside = LocaleManager.CurrentCode is "HI" or "MR";
-        txt_select.Object.AnchoredPosition = beside ? new(42, 6) : new(64, 15);
+        txt_select.Object.AnchoredPosition = beside ? new(36, 0) : new(64, 15);
         txt_select.Object.SizeDelta = beside ? new(42, 54) : new(130, 40);
-        txt_mode.Object.AnchoredPosition = beside ? new(96, 6) : new(64, -13);
+        txt_select.Alignment = beside ? Alignment.MiddleRight : Alignment.MiddleCenter;
+        txt_mode.Object.AnchoredPosition = beside ? new(98, 0) : new(64, -13);
         txt_mode.Object.SizeDelta = beside ? new(70, 54) : new(130, 40);
+        txt_mode.Alignment = beside ? Alignment.MiddleLeft : Alignment.MiddleCenter;
     }
 
     /// <summary>Runs an end of the bubble that is still to come.</summary>
