@@ -57,7 +57,7 @@ public sealed class FounderClip : Component
 
     internal void ShowLength(float? seconds) => Length.Text = seconds is { } known ? Time(known) : "";
 
-    internal void ShowProgress(string? part) => Length.Text = part ?? "";
+    internal void ShowProgress(string part) => Length.Text = part;
 
     void Stretch(bool isOpen)
     {

@@ -107,7 +107,6 @@ public sealed class FounderClips : Component
     {
         if (info.Name != AssetBundleManager.assetNameSpeech) return;
         ShowLengths();
-        wanted?.ShowProgress(null);
         if (wanted != null && info.Status == MyAssetBundleStatus.Downloaded) Open(wanted);
         else if (wanted != null) ShopController.SayOffline();
         wanted = null;
