@@ -15,7 +15,7 @@ public sealed class ModifyGrownUpScreen : Component
 
     public Label Example { get; set; } = null!;
 
-    /// <summary>The words once more, in the language of the machine.</summary>
+    /// <summary>The same once more: words in the language of the machine, a sum in the digits of the game's language. Empty where nothing would be different.</summary>
     public Label InBrackets { get; set; } = null!;
 
     static LocaleManager Languages => LocaleManager.Instance;
@@ -43,8 +43,10 @@ public sealed class ModifyGrownUpScreen : Component
     {
         var (language, machine) = (Languages.currentLocale.languageLocale, Languages.getSystemLanguageCode());
         Example.Text = ExampleOf(Stored, language);
-        InBrackets.Text = Stored > 0 || language.Equals(machine, StringComparison.OrdinalIgnoreCase) ? "" : $"({GateQuestion.WordsOf(digits, machine)})";
-        Languages.ChangeFontForText_1(InBrackets, machine);
+        InBrackets.Text = ExampleOf(Stored, machine);
+        if (Stored > 0) ArabicLanguageController.Instance.SetTablenamelocalization(InBrackets, ignoreislocalize: true);
+        InBrackets.Text = InBrackets.Text == Example.Text ? "" : $"({InBrackets.Text})";
+        Languages.ChangeFontForText_1(InBrackets, Stored > 0 ? language : machine);
     }
 
     static string ExampleOf(int kind, string language) => kind == 0 ? GateQuestion.WordsOf(digits, language) : formulas[kind - 1];
