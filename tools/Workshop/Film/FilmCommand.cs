@@ -1,4 +1,3 @@
-using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Places;
 using static Pemko.Workshop.Places.TemplateText;
 
@@ -23,8 +22,8 @@ static class FilmCommand
         film.Line(1, "+ StoryFilm");
         foreach (var file in Directory.GetFiles(Path.Combine(Project.Root, "tools/Workshop/art/film"), "shot-*.json").Order())
         {
-            var (name, shot) = (Path.GetFileNameWithoutExtension(file), MockupFile.Read(file));
-            var set = new TemplateText($"{shot.Title!.Text}. {shot.Move!.Text}", "film");
+            var (name, shot) = (Path.GetFileNameWithoutExtension(file), ShotFile.Read(file));
+            var set = new TemplateText($"{shot.Title}. {shot.Move}", "film");
             set.Line(0, $"{name} size=1136x640");
             int still = shot.Items.TakeWhile(FilmPictures.IsStill).Count();
             if (still >= FewestJoined) WriteScenery(set, pictures.Join($"scenery-{name[^1]}", shot.Items[..still]));
@@ -42,11 +41,11 @@ static class FilmCommand
         set.Line(2, $"+ Picture Sprite={picture} TakesTouches=no");
     }
 
-    static void WriteCamera(TemplateText film, string name, MockupFile shot)
+    static void WriteCamera(TemplateText film, string name, ShotFile shot)
     {
-        var camera = shot.Camera!;
+        var camera = shot.Camera;
         film.Line(1, $"{name} size=1136x640");
-        film.Line(2, $"+ FilmShot Set=Prefabs/{Pack}/drawn/{name} Length={Number(shot.Length!.Number)} Words={Pack}/{shot.Voice} Speaks={Number(shot.Speaks)}");
+        film.Line(2, $"+ FilmShot Set=Prefabs/{Pack}/drawn/{name} Length={Number(shot.Length)} Words={Pack}/{shot.Voice} Speaks={Number(shot.Speaks)}");
         film.Line(3, $"X={FilmCurve.Write(camera["x"]!, FilmCurve.Across)} Y={FilmCurve.Write(camera["y"]!, FilmCurve.Up)} Zoom={FilmCurve.Write(camera["s"]!)}");
     }
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using SkiaSharp;
-using Pemko.Workshop.Mockups;
 using static Pemko.Workshop.Places.TemplateText;
 
 namespace Pemko.Workshop.Film;
@@ -18,7 +17,7 @@ sealed partial class FilmPictures(string pack, string folder)
     readonly Dictionary<string, string> shapes = [];
 
     /// <returns>the name of the picture, and how far its left edge was moved</returns>
-    public (string Name, float Cut) Take(MockupItem item)
+    public (string Name, float Cut) Take(ShotItem item)
     {
         var name = item.F!;
         if (!name.StartsWith("pemkogarden/", StringComparison.Ordinal)) return (name, 0);
@@ -34,7 +33,7 @@ sealed partial class FilmPictures(string pack, string folder)
 
     /// <summary>A shape without a picture of its own.</summary>
     /// <returns>its name, and the rectangle that it fills around its origin</returns>
-    public (string Name, SKRect Area) Draw(MockupItem item)
+    public (string Name, SKRect Area) Draw(ShotItem item)
     {
         using var path = SKPath.ParseSvgPathData(item.D!);
         var area = path.TightBounds;
@@ -45,18 +44,18 @@ sealed partial class FilmPictures(string pack, string folder)
         return (name, area);
     }
 
-    public static bool IsStill(MockupItem item) => item is { T: "svg" or "path", Tracks: null, Mask: null, Fit: null };
+    public static bool IsStill(ShotItem item) => item is { T: "svg" or "path", Tracks: null, Mask: null, Fit: null };
 
     /// <summary>One picture of several, as far as the camera sees them.</summary>
     /// <returns>its name</returns>
-    public string Join(string name, IEnumerable<MockupItem> items)
+    public string Join(string name, IEnumerable<ShotItem> items)
     {
         var joined = string.Concat(items.Select((item, number) => $"<g transform=\"translate({Number(item.X)} {Number(item.Y)}) rotate({Number(item.R)}) scale({Number(item.S)})\">{Inside(item, $"i{number}-")}</g>"));
         return Save(name, $"{HeadFrom(Left)}{joined}</svg>\n");
     }
 
     /// <param name="mark">Put before the names within a picture, since others have the same.</param>
-    static string Inside(MockupItem item, string mark)
+    static string Inside(ShotItem item, string mark)
     {
         if (item.T == "path") return Shape(item);
         var text = Read(item.F!);
@@ -65,7 +64,7 @@ sealed partial class FilmPictures(string pack, string folder)
         return $"<g transform=\"translate({Number(-box[0] - item.Ax * box[2])} {Number(-box[1] - item.Ay * box[3])})\">{content}</g>";
     }
 
-    static string Shape(MockupItem item)
+    static string Shape(ShotItem item)
     {
         var colour = item.Fill ?? item.Stroke!;
         var opacity = colour.Length == 9 ? Number(int.Parse(colour.AsSpan(1, 2), NumberStyles.HexNumber) / 255f) : "1";

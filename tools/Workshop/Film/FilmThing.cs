@@ -1,12 +1,11 @@
 using Pemko.Engine.Resources.Data;
-using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Places;
 using static Pemko.Workshop.Places.TemplateText;
 
 namespace Pemko.Workshop.Film;
 
 /// <summary>A picture, shape or character of a shot as an object, with what moves it.</summary>
-sealed class FilmThing(MockupItem item, FilmPictures pictures)
+sealed class FilmThing(ShotItem item, FilmPictures pictures)
 {
     static readonly (string Track, string Property, Func<float, float>? Convert)[] kinds =
         [("x", "X", FilmCurve.Across), ("y", "Y", FilmCurve.Up), ("r", "Turn", turn => -turn), ("s", "Scale", null), ("o", "Opacity", null)];
