@@ -15,8 +15,8 @@ static class FilmCommand
 
     public static int Run()
     {
-        var templates = PlacesCommand.Folder(Pack, "Prefabs", "drawn");
-        var pictures = new FilmPictures(Pack, PlacesCommand.Folder(Pack, "Texture", "drawn"));
+        var (templates, drawn) = (MadeFiles.InPack(Pack, "Prefabs", "drawn"), MadeFiles.InPack(Pack, "Texture", "drawn"));
+        var pictures = new FilmPictures(Pack, drawn);
         var film = new TemplateText("The film: its shots, and how the camera moves.", "film");
         film.Line(0, "film stretch");
         film.Line(1, "+ StoryFilm");
@@ -32,6 +32,8 @@ static class FilmCommand
             WriteCamera(film, name, shot);
         }
         film.Save(templates, "film");
+        templates.Write();
+        drawn.Write();
         return 0;
     }
 

@@ -9,7 +9,7 @@ namespace Pemko.Workshop.Film;
 /// The film is watched before the garden is there, so it brings what it shows of it. Landscapes that are far wider than the picture are cut to what the camera sees:
 /// while it moves they are drawn anew all the time.
 /// </summary>
-sealed partial class FilmPictures(string pack, string folder)
+sealed partial class FilmPictures(string pack, MadeFiles files)
 {
     public const float Left = -240;
     const float Right = 1376, Widest = 1900;
@@ -80,7 +80,7 @@ sealed partial class FilmPictures(string pack, string folder)
 
     string Save(string name, string text)
     {
-        File.WriteAllText(Path.Combine(folder, name + ".svg"), text);
+        files.Add(name + ".svg", text);
         return $"{pack}/drawn/{name}";
     }
 

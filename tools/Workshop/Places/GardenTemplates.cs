@@ -14,19 +14,19 @@ sealed class GardenTemplates(Place place)
     /// <summary>What stands before each ground is drawn over the friends there (6, 16, 22, 24) and under those on the next one.</summary>
     static readonly int[] orders = [0, 11, 19, 23, 25];
 
-    readonly ThingTemplate things = new(Pack, place.Pictures, isPassed: true);
+    readonly ThingTemplate things = new(new(Pack), isPassed: true);
 
-    public void Write()
+    public MadeFiles[] Make()
     {
-        PlacesCommand.WriteMotions(Pack, place);
-        var folder = PlacesCommand.Folder(Pack, "Prefabs", Drawn);
+        var templates = MadeFiles.InPack(Pack, "Prefabs", Drawn);
         foreach (var (name, thing) in place.Things.Where(thing => thing.Value is { IsToy: true, Parts.Length: > 0 }))
         {
             var text = new TemplateText("A toy of the garden.");
             things.Write(text, 0, name, thing);
-            text.Save(folder, name);
+            text.Save(templates, name);
         }
-        Garden().Save(folder, "Garden");
+        Garden().Save(templates, "Garden");
+        return [templates, PlacesCommand.Motions(Pack, place)];
     }
 
     TemplateText Garden()

@@ -8,7 +8,7 @@ namespace Pemko.Workshop.Places;
 /// </summary>
 readonly record struct Outline(Vector2 Size, string Anchor, string Pivot)
 {
-    public static Outline Of(Thing thing, IReadOnlyDictionary<string, Drawn> pictures)
+    public static Outline Of(Thing thing, DrawnPictures pictures)
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         var frames = new Dictionary<string, Matrix3x2>();

@@ -6,12 +6,10 @@ namespace Pemko.Workshop.Places;
 /// What the rooms or the garden are made of, as the art tells it. All numbers are units of the stage, and y grows downwards from its upper edge; x counts from
 /// the middle of a room, and from the left end of the garden.
 /// </summary>
-/// <param name="Pictures">Their joints, from the upper left corner, and their sizes.</param>
 /// <param name="Rooms">Where each lies in the strip, and its background.</param>
 /// <param name="Lines">The grounds on which friends stand, from back to front.</param>
 sealed record Place(
-    Dictionary<string, Thing> Things, Dictionary<string, Drawn> Pictures,
-    Dictionary<string, DataNode>? Rooms = null, float[]? Size = null, Dictionary<string, float>? Lines = null)
+    Dictionary<string, Thing> Things, Dictionary<string, DataNode>? Rooms = null, float[]? Size = null, Dictionary<string, float>? Lines = null)
 {
     public static Place Read(string name)
     {
@@ -19,8 +17,6 @@ sealed record Place(
         return DataFile.Read(file, File.ReadAllText(file)).As<Place>();
     }
 }
-
-sealed record Drawn(float[] Pivot, float[] Size);
 
 /// <param name="Shadow">Middle and half sizes of an oval on the ground.</param>
 /// <param name="Always">The motion that it makes as long as nobody does anything to it.</param>

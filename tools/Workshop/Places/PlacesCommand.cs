@@ -7,28 +7,16 @@ static class PlacesCommand
 
     public static int Run()
     {
-        new RoomTemplates(Place.Read("rooms")).Write();
-        new GardenTemplates(Place.Read("garden")).Write();
+        MadeFiles[] made = [.. new RoomTemplates(Place.Read("rooms")).Make(), .. new GardenTemplates(Place.Read("garden")).Make()];
+        foreach (var folder in made) folder.Write();
         return 0;
     }
 
-    /// <summary>The folder of a pack for files of one kind, empty.</summary>
-    public static string Folder(string pack, string kind, string below = "")
+    public static MadeFiles Motions(string pack, Place place)
     {
-        var folder = Path.Combine(Project.Content, "Packs", pack, kind, pack, below);
-        if (Directory.Exists(folder)) Directory.Delete(folder, true);
-        return Directory.CreateDirectory(folder).FullName;
-    }
-
-    public static void WriteMotions(string pack, Place place)
-    {
-        var (folder, motions) = (Folder(pack, "Animations"), new ThingMotions(pack));
+        var (files, motions) = (MadeFiles.InPack(pack, "Animations"), new ThingMotions(pack));
         foreach (var (name, thing) in place.Things)
-        {
-            if (thing.Motions == null) continue;
-            var file = Path.Combine(folder, name.Replace(" ", "") + ".json");
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, motions.Write(thing));
-        }
+            if (thing.Motions != null) files.Add(name.Replace(" ", "") + ".json", motions.Write(thing));
+        return files;
     }
 }

@@ -10,14 +10,16 @@ sealed class RoomTemplates(Place place)
     const string Pack = "pemkoroomrewamp", Bar = "own/PemkoRoomBottompanel", BarButtons = "own/buttons";
     const float Middle = 320, BeforeFriends = 530;
 
-    readonly ThingTemplate things = new(Pack, place.Pictures, isPassed: false);
+    static readonly DrawnPictures pictures = new(Pack);
 
-    public void Write()
+    readonly ThingTemplate things = new(pictures, isPassed: false);
+
+    public MadeFiles[] Make()
     {
-        PlacesCommand.WriteMotions(Pack, place);
-        var folder = PlacesCommand.Folder(Pack, "Prefabs", "drawn");
-        foreach (var room in place.Rooms!.Keys) Room(room).Save(folder, room);
-        BottomBar().Save(folder, "bar");
+        var templates = MadeFiles.InPack(Pack, "Prefabs", "drawn");
+        foreach (var room in place.Rooms!.Keys) Room(room).Save(templates, room);
+        BottomBar().Save(templates, "bar");
+        return [templates, PlacesCommand.Motions(Pack, place)];
     }
 
     TemplateText Room(string room)
@@ -41,7 +43,7 @@ sealed class RoomTemplates(Place place)
     {
         var text = new TemplateText("What slides away when Pemko walks.");
         var bar = place.Things[Bar];
-        text.Line(0, $"PemkoRoomBottompanel anchor=bottom pivot=0.5,0{Size(Outline.Of(bar, place.Pictures).Size)}");
+        text.Line(0, $"PemkoRoomBottompanel anchor=bottom pivot=0.5,0{Size(Outline.Of(bar, pictures).Size)}");
         things.Write(text, 1, "Bar", bar, " anchor=bottom");
         foreach (var (name, thing) in place.Things.Where(thing => IsOnBar(thing.Value) && thing.Key != Bar))
         {

@@ -12,11 +12,7 @@ sealed class TemplateText(string about, string command = "places")
 
     public void Line(int depth, string line) => text.Append(' ', depth * 2).Append(line).Append('\n');
 
-    public void Save(string folder, string name)
-    {
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, name + ".scene"), text.ToString());
-    }
+    public void Save(MadeFiles folder, string name) => folder.Add(name + ".scene", text.ToString());
 
     public static string Quoted(string name) => name.Contains(' ') ? $"\"{name}\"" : name;
 

@@ -3,9 +3,8 @@ using static Pemko.Workshop.Places.TemplateText;
 namespace Pemko.Workshop.Places;
 
 /// <summary>Writes a thing as an object with its shadow, its parts from back to front, and places for friends between them.</summary>
-/// <param name="pack">Where its pictures and motions lie.</param>
 /// <param name="isPassed">Fingers pass through it, but for what answers them.</param>
-sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictures, bool isPassed)
+sealed class ThingTemplate(DrawnPictures pictures, bool isPassed)
 {
     /// <param name="name">As the art has it: "own/Teddy", "FrontTree 2".</param>
     /// <param name="at">Where it lies, if that is told here.</param>
@@ -14,7 +13,7 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
         var outline = Outline.Of(thing, pictures);
         var settings = Size(outline.Size) + (outline.Anchor == "middle" ? "" : $" pivot={outline.Pivot}") + (thing.Scale == 1 ? "" : $" scale={Number(thing.Scale)}");
         text.Line(depth, Quoted(ObjectName(name)) + at + settings + (thing.Hidden ? " hidden" : ""));
-        if (thing.Motions != null) text.Line(depth + 1, $"+ StateMachine Clips={pack}/{name.Replace(" ", "")}");
+        if (thing.Motions != null) text.Line(depth + 1, $"+ StateMachine Clips={pictures.Pack}/{name.Replace(" ", "")}");
         if (isPassed && (thing.Answers || thing.IsToy)) text.Line(depth + 1, "+ TouchArea");
         var anchor = outline.Anchor == "middle" ? "" : $" anchor={outline.Anchor}";
         if (thing.Shadow is [var x, var y, var halfWidth, var halfHeight])
@@ -39,7 +38,7 @@ sealed class ThingTemplate(string pack, IReadOnlyDictionary<string, Drawn> pictu
         text.Line(depth, Quoted(part.Name) + anchor + $"{At(part.X, part.Y)} pivot={(drawn.Pivot is [0, 0] ? "0,1" : "joint")}"
             + (part.S == 1 && !part.Flip ? "" : part.Flip ? $" scale={Number(-part.S)},{Number(part.S)}" : $" scale={Number(part.S)}")
             + (part.R == 0 ? "" : $" turn={Number(-part.R)}") + (part.Hidden ? " hidden" : ""));
-        text.Line(depth + 1, $"+ Picture Sprite={Quoted($"{pack}/{part.Picture}")}{(isPassed && !part.Answers ? " TakesTouches=no" : "")}");
+        text.Line(depth + 1, $"+ Picture Sprite={Quoted($"{pictures.Pack}/{part.Picture}")}{(isPassed && !part.Answers ? " TakesTouches=no" : "")}");
         var joint = $" anchor={JointOf(drawn)}";
         foreach (var child in thing.Parts.Where(child => child.On == part.Name)) Write(text, depth + 1, thing, child, joint);
     }
