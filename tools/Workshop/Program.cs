@@ -1,37 +1,44 @@
+using Pemko.Desktop;
 using Pemko.Workshop.Effects;
 using Pemko.Workshop.Film;
 using Pemko.Workshop.Localisation;
-using Pemko.Workshop.Mockups;
 using Pemko.Workshop.Packs;
 using Pemko.Workshop.Pictures;
 using Pemko.Workshop.Places;
 using Pemko.Workshop.Skeletons;
 using Pemko.Workshop.Ways;
 
-// One line a command.
-return args switch
+try
 {
-    ["strip", ..] => StripCommand.Run(args[1..]),
-    ["watch", ..] => WatchCommand.Run(args[1..]),
-    ["check-animations"] => MissingAnimations.Run(),
-    ["chains", ..] => Chains.Run(args[1..]),
-    ["haste", ..] => HasteCommand.Run(args[1..]),
-    ["effects", ..] => EffectCommand.Run(args[1..]),
-    ["places"] => PlacesCommand.Run(),
-    ["film"] => FilmCommand.Run(),
-    ["draft", ..] => MockupCommand.Run(args[1..]),
-    ["texts"] => TextsCommand.Run(),
-    ["missing-texts", var sheet] => TextSheet.Write(sheet),
-    ["take-texts", var sheet] => TextSheet.Take(sheet),
-    ["check-texts"] => TextCheck.Run(),
-    ["check-voices"] => VoiceCheck.Run(),
-    ["voices", var recordings] => VoicesCommand.Run(recordings),
-    ["measure", ..] => MeasureCommand.Run(args[1..]),
-    ["boards", ..] => BoardsCommand.Run(args[1..]),
-    ["ways", ..] => WaysCommand.Run(args[1..]),
-    ["extract" or "bundle" or "restore" or "extracted-voices" or "manifest", ..] => PackCommand.Run(args),
-    _ => Help(),
-};
+    // One line a command.
+    return args switch
+    {
+        ["strip", ..] => StripCommand.Run(args[1..]),
+        ["watch", ..] => WatchCommand.Run(args[1..]),
+        ["check-animations"] => MissingAnimations.Run(),
+        ["chains", ..] => Chains.Run(args[1..]),
+        ["haste", ..] => HasteCommand.Run(args[1..]),
+        ["effects", ..] => EffectCommand.Run(args[1..]),
+        ["places"] => PlacesCommand.Run(),
+        ["film"] => FilmCommand.Run(),
+        ["texts"] => TextsCommand.Run(),
+        ["missing-texts", var sheet] => TextSheet.Write(sheet),
+        ["take-texts", var sheet] => TextSheet.Take(sheet),
+        ["check-texts"] => TextCheck.Run(),
+        ["check-voices"] => VoiceCheck.Run(),
+        ["voices", var recordings] => VoicesCommand.Run(recordings),
+        ["measure", ..] => MeasureCommand.Run(args[1..]),
+        ["boards", ..] => BoardsCommand.Run(args[1..]),
+        ["ways", ..] => WaysCommand.Run(args[1..]),
+        ["extract" or "bundle" or "restore" or "extracted-voices" or "manifest", ..] => PackCommand.Run(args),
+        _ => Help(),
+    };
+}
+catch (Exception wrong) when (wrong is IOException or InvalidDataException or FormatException or UnauthorizedAccessException or NoWindowException)
+{
+    Console.Error.WriteLine($"{args[0]}: {wrong.Message}");
+    return 1;
+}
 
 static int Help()
 {
@@ -42,7 +49,6 @@ static int Help()
         {MissingAnimations.Help}
         {Chains.Help}
         {HasteCommand.Help}
-        {MockupCommand.Help}
         {PlacesCommand.Help}
         {FilmCommand.Help}
         {EffectCommand.Help}

@@ -30,6 +30,7 @@ static class WatchCommand
 
     static void Open(World world, string rig, string? animation, string? clip)
     {
+        if (world.Skeletons.Find(rig) == null) throw new FormatException($"there is no character \"{rig}\"");
         Add<Picture>("Meadow", Vector2.Zero, new(1900, 714)).Sprite = "backgrounds/meadow";
         var skeleton = Add<Skeleton>("Character", new(0, -270), Vector2.Zero);
         (skeleton.Rig, skeleton.HasShadow) = (rig, true);

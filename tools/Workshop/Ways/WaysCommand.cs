@@ -15,6 +15,7 @@ static class WaysCommand
     {
         var file = Path.Combine(Project.Root, "tools/Workshop/Ways/ways.json");
         var plans = DataFile.Read(file, File.ReadAllText(file)).As<Dictionary<string, WayPlan>>();
+        if (names.FirstOrDefault(name => !plans.ContainsKey(name)) is { } unknown) throw new FormatException($"{file} has no way \"{unknown}\"");
         foreach (var (name, plan) in plans)
             if (names.Length == 0 || names.Contains(name)) Draw(name, new(plan));
         return 0;
