@@ -18,36 +18,29 @@ sealed class AssetBundleExtracter
     /// <summary>Each pack once.</summary>
     readonly HashSet<string> lstCurrentLaunchExtractedBundle = [];
 
-    /// <summary>Into a folder with the pack's name, which begins anew.</summary>
+    /// <summary>Into a folder with the pack's name. What else lies there is somebody's own, so then nothing is written.</summary>
     /// <param name="callBack">Hears true in the end, also when there was nothing to do.</param>
     public IEnumerator<Wait> ExtractAssetBundleAtPath(ContentPack? pack, string rootPath, Action<bool>? callBack)
     {
         if (pack != null && lstCurrentLaunchExtractedBundle.Add(pack.Name))
         {
-            var folder = FolderOf(pack, rootPath);
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-            Directory.CreateDirectory(folder);
+            var (folder, files) = (Path.Combine(rootPath, StorageName.Check(pack.Name)), new Dictionary<string, byte[]>());
             for (int i = 0; i < pack.Names.Count; i++)
             {
                 if (i % FilesAtOnce == 0) yield return Wait.EndOfFrame;
                 if (Convert(pack.Names[i], pack.Read(pack.Names[i]) ?? []) is not var (ending, content)) continue;
                 Array.Reverse(content);
-                File.WriteAllBytes(Path.Combine(folder, Path.GetFileNameWithoutExtension(pack.Names[i]) + ending), content);
+                files[Path.GetFileNameWithoutExtension(pack.Names[i]) + ending] = content;
             }
+            if (Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).FirstOrDefault(other => !files.ContainsKey(Path.GetFileName(other))) is { } own)
+                throw new IOException($"{own} lies where the pack would go: choose another folder");
+            NewFiles.Write(folder, files);
         }
         callBack?.Invoke(true);
         yield return Wait.Frame;
     }
 
     public static byte[] AudioClipToBytes(SoundClip clip) => Wave.Of(clip).Write();
-
-    /// <summary>What lies there is deleted: never the pack itself, nor a folder around it.</summary>
-    static string FolderOf(ContentPack pack, string rootPath)
-    {
-        var folder = Path.GetFullPath(Path.Combine(rootPath, StorageName.Check(pack.Name)));
-        var source = Path.TrimEndingDirectorySeparator(Path.GetFullPath(pack.Folder)) + Path.DirectorySeparatorChar;
-        return source.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.OrdinalIgnoreCase) ? throw new IOException($"{folder} holds the pack itself") : folder;
-    }
 
     /// <summary>None for what is neither, or is damaged.</summary>
     static (string Ending, byte[] Content)? Convert(string name, byte[] content)

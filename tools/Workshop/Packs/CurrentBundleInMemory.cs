@@ -1,22 +1,23 @@
 using System.IO.Compression;
-using System.Text.Json;
 using Pemko.Engine.Device;
+using Pemko.Engine.Resources.Data;
 
 namespace Pemko.Workshop.Packs;
 
 /// <summary>Packs made of loose files: one compressed file, or the folder that <see cref="AssetBundleExtracter"/> leaves.</summary>
 static class CurrentBundleInMemory
 {
-    /// <summary>How many files there are, then for each its name, its length and its bytes. What is missing is left out.</summary>
+    /// <summary>How many files there are, then for each its name, its length and its bytes.</summary>
+    /// <param name="bundle">A new file: who forgets its name would lose the first of the others.</param>
     public static int CreatePseudoAssetBundle(string bundle, IEnumerable<string> filePaths)
     {
-        string[] files = [.. filePaths.Where(File.Exists)];
-        using var writer = new BinaryWriter(new GZipStream(File.Create(bundle), CompressionLevel.Optimal));
+        (string Name, byte[] Content)[] files = [.. filePaths.Select(file => (Path.GetFileName(file), File.ReadAllBytes(file)))];
+        if (files.Length == 0) throw new IOException($"no files to go into {bundle}");
+        using var writer = new BinaryWriter(new GZipStream(new FileStream(bundle, FileMode.CreateNew), CompressionLevel.Optimal));
         writer.Write(files.Length);
-        foreach (var file in files)
+        foreach (var (name, content) in files)
         {
-            var content = File.ReadAllBytes(file);
-            writer.Write(Path.GetFileName(file));
+            writer.Write(name);
             writer.Write(content.Length);
             writer.Write(content);
         }
@@ -31,8 +32,8 @@ static class CurrentBundleInMemory
     public static Dictionary<string, Wave> LoadCurrentBundleAudio(string data)
     {
         var clips = new Dictionary<string, Wave>();
-        var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(Path.Combine(data, "preferences.json")))!;
-        var code = stored.TryGetValue("GameLanguageAfterDownload", out var language) ? language.GetString()! : "EN";
+        var preferences = Path.Combine(data, "preferences.json");
+        var code = DataFile.Read(preferences, File.ReadAllText(preferences))["GameLanguageAfterDownload"]?.Text ?? "EN";
         var folder = Path.Combine(data, "sound_" + code.ToLowerInvariant());
         if (!StorageName.IsSafe(code) || !Directory.Exists(folder)) return clips;
         foreach (var (name, content) in Read(folder))
@@ -50,15 +51,20 @@ static class CurrentBundleInMemory
         }
     }
 
-    static IEnumerable<(string Name, byte[] Content)> ReadBundle(string file)
+    static List<(string Name, byte[] Content)> ReadBundle(string file)
     {
-        using var reader = new BinaryReader(new GZipStream(File.OpenRead(file), CompressionMode.Decompress));
-        for (int left = reader.ReadInt32(); left > 0; left--)
+        try
         {
-            var (name, length) = (reader.ReadString(), reader.ReadInt32());
-            var content = length < 0 ? [] : reader.ReadBytes(length);
-            if (content.Length != length) throw new InvalidDataException($"{file} is damaged");
-            yield return (name, content);
+            var files = new List<(string, byte[])>();
+            using var reader = new BinaryReader(new GZipStream(File.OpenRead(file), CompressionMode.Decompress));
+            for (int left = reader.ReadInt32(); left > 0; left--)
+            {
+                var (name, length) = (reader.ReadString(), reader.ReadInt32());
+                files.Add((name, reader.ReadBytes(length)));
+                if (files[^1].Item2.Length != length) throw new EndOfStreamException();
+            }
+            return files;
         }
+        catch (Exception damaged) when (damaged is InvalidDataException or EndOfStreamException or FormatException or ArgumentException) { throw new InvalidDataException($"{file} is no such pack, or damaged"); }
     }
 }

@@ -16,24 +16,16 @@ static class PackCommand
 
     internal static int Run(string[] args)
     {
-        try
+        switch (args)
         {
-            switch (args)
-            {
-                case ["extract", var pack, var folder]: Extract(pack, folder); break;
-                case ["bundle", var file, .. var paths]: Console.WriteLine($"{CurrentBundleInMemory.CreatePseudoAssetBundle(file, paths)} files"); break;
-                case ["restore", var pack, var folder]: Restore(pack, folder); break;
-                case ["extracted-voices", var data]: ListVoices(data); break;
-                case ["manifest", var folder]: PseudoAssetBundleCreator.CreateManifest(folder); break;
-                default: Console.WriteLine(Help); return 1;
-            }
-            return 0;
+            case ["extract", var pack, var folder]: Extract(pack, folder); break;
+            case ["bundle", var file, .. var paths]: Console.WriteLine($"{CurrentBundleInMemory.CreatePseudoAssetBundle(file, paths)} files"); break;
+            case ["restore", var pack, var folder]: Restore(pack, folder); break;
+            case ["extracted-voices", var data]: ListVoices(data); break;
+            case ["manifest", var folder]: PseudoAssetBundleCreator.CreateManifest(folder); break;
+            default: Console.WriteLine(Help); return 1;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
-        {
-            Console.WriteLine(error.Message);
-            return 1;
-        }
+        return 0;
     }
 
     internal static void Extract(string pack, string folder)
@@ -50,13 +42,15 @@ static class PackCommand
             KeptPacks.Unpack(File.ReadAllBytes(pack), content);
             ExtractFolder(content, folder);
         }
+        catch (InvalidDataException damaged) { throw new InvalidDataException($"{pack} is no zipped pack: {damaged.Message}"); }
         finally { Directory.Delete(unpacked, recursive: true); }
     }
 
     internal static void Restore(string pack, string folder)
     {
-        Directory.CreateDirectory(folder);
-        foreach (var (name, content) in CurrentBundleInMemory.Read(pack)) File.WriteAllBytes(Path.Combine(folder, name), content);
+        var files = new Dictionary<string, byte[]>();
+        foreach (var (name, content) in CurrentBundleInMemory.Read(pack)) files[name] = content;
+        NewFiles.Write(folder, files);
     }
 
     static void ListVoices(string data)

@@ -12,9 +12,11 @@ static class PseudoAssetBundleCreator
     /// <summary>Of the folder "Assets" in <paramref name="folder"/>, into a file "manifest.json" beside it.</summary>
     public static void CreateManifest(string folder)
     {
-        var manifest = new AssetManifest([]);
-        foreach (var (name, type) in kinds) AddAssetsToManifest(Path.Combine(folder, "Assets", name), type, manifest);
-        File.WriteAllText(Path.Combine(folder, "manifest.json"), JsonSerializer.Serialize(manifest, indented));
+        var (manifest, assets) = (new AssetManifest([]), Path.Combine(folder, "Assets"));
+        if (!Directory.Exists(assets)) throw new DirectoryNotFoundException($"there is no folder {assets}");
+        foreach (var (name, type) in kinds) AddAssetsToManifest(Path.Combine(assets, name), type, manifest);
+        using var file = new FileStream(Path.Combine(folder, "manifest.json"), FileMode.CreateNew);
+        JsonSerializer.Serialize(file, manifest, indented);
     }
 
     static void AddAssetsToManifest(string folderPath, string assetType, AssetManifest manifest)
