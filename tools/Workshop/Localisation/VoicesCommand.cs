@@ -1,3 +1,5 @@
+using Pemko.Engine.Sound;
+
 namespace Pemko.Workshop.Localisation;
 
 /// <summary>
@@ -11,19 +13,29 @@ static class VoicesCommand
     internal static int Run(string folder)
     {
         var renamed = VoiceScript.Renamed();
-        var done = new HashSet<string>();
+        var languages = TextSources.Read().Languages.Select(language => language.Code).ToList();
+        var script = VoiceScript.All(languages).ToHashSet();
+        var (clips, faults) = (new Dictionary<string, string>(), new List<string>());
         foreach (var row in Table.Read(Path.Combine(folder, "recordings.csv")))
         {
             var recording = new Recording(row["language"], row["from"], row["clip"]);
             if (recording.From == "voice pack" && renamed.ContainsKey(recording.Clip)) continue;
-            var file = Path.Combine(Project.Content, recording.File);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.Copy(Path.Combine(folder, row["file"]), file, overwrite: true);
-            done.Add(file);
+            var file = Path.Combine(folder, row["file"]);
+            if (!languages.Exists(code => code.ToLowerInvariant() == recording.Language)) faults.Add(row.Error($"there is no language \"{recording.Language}\"; small letters, as in \"de\"").Message);
+            else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{recording.Clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
+            else if (!File.Exists(file)) faults.Add(row.Error($"there is no file {file}").Message);
+            else if (new SoundClip(file, () => File.OpenRead(file)).Length == 0) faults.Add(row.Error($"{file} is no Opus file; one is made by: opusenc RECORDING.wav CLIP.opus").Message);
+            else clips[Path.Combine(Project.Content, recording.File)] = file;
+        }
+        if (faults.Count > 0) throw new FormatException(string.Join('\n', [.. faults, "Nothing was taken."]));
+        foreach (var (clip, file) in clips)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(clip)!);
+            File.Copy(file, clip, overwrite: true);
         }
         File.WriteAllBytes(Path.Combine(Project.Resources, "DataFiles/SoundsDetails.xml"), RenamingTable(renamed));
-        Console.WriteLine($"{done.Count} clips");
-        return 0;
+        Console.WriteLine($"{clips.Count} clips");
+        return TextsCommand.Run();      // a language is offered as soon as it has voices
     }
 
     static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", "tools/Workshop/voice/script.csv", xml =>
