@@ -2,6 +2,8 @@ using System.IO.Compression;
 using Pemko.Engine.Delivery;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
+using Pemko.Workshop;
+using Pemko.Workshop.Localisation;
 using Pemko.Workshop.Packs;
 
 namespace Pemko.Game.Tests.Packs;
@@ -43,12 +45,12 @@ public sealed class LooseFilesTests : IDisposable
         Assert.Equal([1, 2, 3], files["7.bytes"]);
         Assert.InRange(CurrentBundleInMemory.LoadCurrentBundleAudio(folder)["pop"].Seconds, .1, 3);
 
-        Assert.Equal(2, CurrentBundleInMemory.CreatePseudoAssetBundle(At("bundle"), [At("sound_en/pop.wav"), At("missing"), At("preferences.json")]));
+        Assert.Equal(2, CurrentBundleInMemory.CreatePseudoAssetBundle(At("bundle"), [At("sound_en/pop.wav"), At("preferences.json")]));
         Assert.Equal(["pop.wav", "preferences.json"], CurrentBundleInMemory.Read(At("bundle")).Select(file => file.Name));
     }
 
     [Fact]
-    public void No_pack_writes_outside_its_folder_nor_deletes_itself()
+    public void No_pack_writes_outside_its_folder()
     {
         using (var writer = new BinaryWriter(new GZipStream(File.Create(At("hostile")), CompressionLevel.Fastest)))
         {
@@ -62,9 +64,40 @@ public sealed class LooseFilesTests : IDisposable
         }
         PackCommand.Restore(At("hostile"), At("restored"));
         Assert.Equal([At("hostile"), At("restored/good")], Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order());
-        Assert.Throws<IOException>(() => PackCommand.Extract(At("restored/"), folder));
-        Assert.True(File.Exists(At("restored/good")));
     }
+
+    [Fact]
+    public void Nothing_is_lost_that_somebody_made()
+    {
+        Directory.CreateDirectory(At("pack"));
+        string[] own = [At("manifest.json"), At("pack/story.txt"), At("sheet.csv")];
+        foreach (var file in own) File.WriteAllText(file, "mine");
+        ZipFile.CreateFromDirectory(At("pack"), At("pack.zip"));
+        CurrentBundleInMemory.CreatePseudoAssetBundle(At("sheets"), [At("sheet.csv")]);
+        File.WriteAllText(At("sheet.csv"), "mine, and more");
+        var before = Files();
+
+        Action[] commands =
+        [
+            () => PackCommand.Extract(At("pack.zip"), folder),
+            () => PackCommand.Extract(At("pack"), folder),
+            () => PackCommand.Restore(At("sheets"), folder),
+            () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("sheet.csv"), [At("manifest.json")]),
+            () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), []),
+            () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), [At("sheet.csv"), At("misspelt")]),
+            () => PseudoAssetBundleCreator.CreateManifest(folder),
+            () => TextSheet.Write(At("sheet.csv")),
+        ];
+        Assert.All(commands, command => Assert.ThrowsAny<IOException>(command));
+        var made = new MadeFiles(folder);
+        made.Add("pack.zip", "made anew");
+        Assert.Equal(before, Files());
+
+        made.Write();
+        Assert.Equal(before.Keys, Files().Keys);
+    }
+
+    SortedDictionary<string, string> Files() => new(Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => file, File.ReadAllText));
 
     string At(string name) => Path.Combine(folder, name);
 }

@@ -5,11 +5,28 @@ namespace Pemko.Workshop.Localisation;
 /// <summary>Reads and writes the tables that people keep in a spreadsheet: commas between the fields, quotes around those that hold one, names in the first row.</summary>
 static class Table
 {
-    public static List<Dictionary<string, string>> Read(string file)
+    static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    public static List<TableRow> Read(string file)
     {
-        var rows = Rows(File.ReadAllText(file)).ToList();
-        return [.. rows.Skip(1).Select((row, i) => row.Count == rows[0].Count ? rows[0].Zip(row).ToDictionary(pair => pair.First, pair => pair.Second)
-            : throw new InvalidDataException($"{Path.GetRelativePath(Project.Root, file)}: row {i + 2} has {row.Count} fields instead of {rows[0].Count}: {string.Join(",", row)}"))];
+        var rows = Rows(TextOf(file)).ToList();
+        if (rows is [[var all], ..] && all.Contains(';')) throw new FormatException($"{file} has semicolons between its columns: save it with commas");
+        return [.. rows.Skip(1).Select((row, i) => new TableRow($"{file}, row {i + 2}", rows[0], row))];
+    }
+
+    /// <summary>The rows by a column in which nothing may stand twice, in their order.</summary>
+    public static Dictionary<string, TableRow> ReadBy(string column, string file)
+    {
+        var rows = new Dictionary<string, TableRow>();
+        foreach (var row in Read(file))
+            if (!rows.TryAdd(row[column], row)) throw row.Error($"\"{row[column]}\" stands there twice");
+        return rows;
+    }
+
+    static string TextOf(string file)
+    {
+        try { return File.ReadAllText(file, strict); }
+        catch (DecoderFallbackException) { throw new FormatException($"{file} isn't saved as UTF-8, so letters such as \"ü\" would be lost: in the spreadsheet choose \"CSV UTF-8\""); }
     }
 
     public static void Write(string file, IEnumerable<string[]> rows) =>

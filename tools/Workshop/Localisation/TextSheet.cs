@@ -12,6 +12,7 @@ static class TextSheet
 
     internal static int Write(string file)
     {
+        if (File.Exists(file)) throw new IOException($"{file} is there already, perhaps with translations: take it first, or choose another name");
         var texts = TextSources.Rows();
         var rows = from language in TextSources.Read().Languages
                    from id in language.Missing
@@ -25,12 +26,18 @@ static class TextSheet
 
     internal static int Take(string file)
     {
-        var known = TextSources.Rows().Keys.ToList();
-        foreach (var language in Table.Read(file).Where(row => row["text"].Trim() != "").GroupBy(row => row["language"]))
+        var (known, languages) = (TextSources.Rows().Keys.ToList(), TextSources.Read().Languages.Select(language => language.Code).Where(code => code != "EN").ToList());
+        var translated = Table.Read(file).Where(row => row["text"].Trim() != "").ToList();
+        foreach (var row in translated)
+        {
+            if (!languages.Contains(row["language"])) throw row.Error($"there is no language \"{row["language"]}\"");
+            if (!known.Contains(row["id"])) throw row.Error($"there is no text \"{row["id"]}\"");
+        }
+        foreach (var language in translated.GroupBy(row => row["language"]))
         {
             var table = TextSources.TableOf(language.Key);
             var texts = Table.Read(table).ToDictionary(row => row["id"], row => row["text"]);
-            foreach (var row in language) texts[known.Contains(row["id"]) ? row["id"] : throw new InvalidDataException($"texts.csv has no \"{row["id"]}\"")] = row["text"].Trim();
+            foreach (var row in language) texts[row["id"]] = row["text"].Trim();
             Table.Write(table, [["id", "text"], .. texts.OrderBy(text => known.IndexOf(text.Key)).Select(text => (string[])[text.Key, text.Value])]);
             Console.WriteLine($"{language.Key}: {language.Count()} texts");
         }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Pemko.Game.Localisation;
 
 namespace Pemko.Workshop.Localisation;
 
@@ -7,8 +7,8 @@ sealed class TextSources
 {
     TextSources()
     {
-        Texts = [.. Table.Read(FileOf("texts.csv")).Select(row => new GameText(row["id"], row["english"], row["where"], row["languages"]))];
-        Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row["direction"], row["traits"].Split(' ', StringSplitOptions.RemoveEmptyEntries), [.. TextsOf(row["code"])]))];
+        Texts = [.. Rows().Values.Select(row => new GameText(row["id"], row["english"], row["where"], row["languages"]))];
+        Languages = [.. Table.Read(FileOf("languages.csv")).Select(row => new GameLanguage(row["code"], row["name"], row.Known<LanguageType>(row["direction"]), [.. row["traits"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(row.Known<LanguageTrait>)], [.. TextsOf(row["code"])]))];
         Regions = [.. Table.Read(FileOf("regions.csv")).Select(row => (row["country"], row["languages"].Split(' ')))];
     }
 
@@ -22,21 +22,21 @@ sealed class TextSources
 
     /// <summary>Width in canvas units, size of the largest letters, and lines of each kind of place.</summary>
     public static IReadOnlyDictionary<string, (float Width, float Size, int Lines)> Places() =>
-        Table.Read(FileOf("places.csv")).ToDictionary(row => row["place"], row => (float.Parse(row["width"], CultureInfo.InvariantCulture), float.Parse(row["size"], CultureInfo.InvariantCulture), int.Parse(row["lines"], CultureInfo.InvariantCulture)));
+        Table.ReadBy("place", FileOf("places.csv")).ToDictionary(row => row.Key, row => (row.Value.Number("width"), row.Value.Number("size"), (int)row.Value.Number("lines")));
 
     public static TextSources Read() => new();
 
     /// <summary>All columns of texts.csv by id, in its order.</summary>
-    public static Dictionary<string, Dictionary<string, string>> Rows() => Table.Read(FileOf("texts.csv")).ToDictionary(row => row["id"]);
+    public static Dictionary<string, TableRow> Rows() => Table.ReadBy("id", FileOf("texts.csv"));
 
     /// <summary>Where the texts of a language are kept.</summary>
     public static string TableOf(string code) => FileOf($"languages/{code}.csv");
 
     IEnumerable<(string, string)> TextsOf(string code)
     {
-        var translated = code == "EN" ? [] : Table.Read(TableOf(code)).ToDictionary(row => row["id"], row => row["text"]);
+        var translated = code == "EN" ? [] : Table.ReadBy("id", TableOf(code));
         return from text in Texts where text.IsShownIn(code)
-               select (text.Id, code == "EN" || text.IsSame ? text.English : translated.GetValueOrDefault(text.Id, ""));
+               select (text.Id, code == "EN" || text.IsSame ? text.English : translated.GetValueOrDefault(text.Id)?["text"] ?? "");
     }
 
     static string FileOf(string name) => Path.Combine(Project.Root, "tools/Workshop/texts", name);

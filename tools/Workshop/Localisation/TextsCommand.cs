@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Pemko.Workshop.Localisation;
 
@@ -8,17 +9,20 @@ static class TextsCommand
 {
     internal const string Help = "  texts              builds the string tables and the list of languages from tools/Workshop/texts";
 
+    const string Source = "tools/Workshop/texts";
+
     internal static int Run()
     {
         var sources = TextSources.Read();
-        foreach (var (name, content) in Build(sources))
+        var files = Build(sources).ToList();
+        foreach (var (name, content) in files) File.WriteAllBytes(Path.Combine(Project.Resources, name), content);
+        foreach (var table in Directory.GetFiles(Path.Combine(Project.Resources, "Locales"), "strings-*.xml").Where(table => !files.Exists(file => Path.GetFileName(file.Name) == Path.GetFileName(table))))
+            if (File.ReadAllText(table).Contains($"Built from {Source}:")) File.Delete(table);      // its language was taken out
+        foreach (var language in sources.Languages)
         {
-            var file = Path.Combine(Project.Resources, name);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, content);
+            if (language.Missing.Any()) Console.WriteLine($"{language.Name} {(language.IsOffered ? "shows in English" : "is not offered; it lacks")}: {string.Join(", ", language.Missing)}");
+            if (!language.HasVoices) Console.WriteLine($"{language.Name} is not offered; it has no voices yet");
         }
-        foreach (var language in sources.Languages.Where(language => language.Missing.Any()))
-            Console.WriteLine($"{language.Name} {(language.IsOffered ? "shows in English" : "is not offered; it lacks")}: {string.Join(", ", language.Missing)}");
         Console.WriteLine($"{sources.Texts.Count} texts in {sources.Languages.Count(language => language.IsOffered)} languages");
         return 0;
     }
@@ -31,7 +35,7 @@ static class TextsCommand
         yield return ("DataFiles/LanguagesBundleNames.xml", VoicePacks(sources));
     }
 
-    static byte[] Strings(TextSources sources, GameLanguage language) => XmlFile.Make("resources", "tools/Workshop/texts", xml =>
+    static byte[] Strings(TextSources sources, GameLanguage language) => XmlFile.Make("resources", Source, xml =>
     {
         foreach (var (id, translated) in language.Texts)
         {
@@ -72,7 +76,7 @@ static class TextsCommand
                          where place >= 0
                          select new { regionId = region.Country, langaugeOrder = place + 1 },
         });
-        var options = new JsonSerializerOptions { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+        var options = new JsonSerializerOptions { WriteIndented = true, Converters = { new JsonStringEnumConverter() }, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
         return [.. JsonSerializer.SerializeToUtf8Bytes(new { LocaleManagerData = list }, options), (byte)'\n'];
     }
 }

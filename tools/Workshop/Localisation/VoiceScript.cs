@@ -28,5 +28,5 @@ static class VoiceScript
         }
     }
 
-    static List<Dictionary<string, string>> Read(string name) => Table.Read(Path.Combine(Project.Root, "tools/Workshop/voice", name));
+    static List<TableRow> Read(string name) => Table.Read(Path.Combine(Project.Root, "tools/Workshop/voice", name));
 }
