@@ -1,5 +1,5 @@
 """Renders the whole English script."""
-import csv, sys, time, traceback
+import sys, time, traceback
 from concurrent.futures import ProcessPoolExecutor
 from render import *
 from hearing import heard
@@ -43,7 +43,7 @@ def one(x):
 
 
 if __name__ == '__main__':
-    rows = list(csv.DictReader(open(VOICE / 'script.csv')))
+    rows = read_table(VOICE / 'script.csv')
     pick = set(sys.argv[1:])
     rows = [r for r in rows if not pick or r['id'] in pick]
     with ProcessPoolExecutor(8) as ex, open('english.tsv' if not pick else 'again.tsv', 'w') as o:

@@ -1,5 +1,5 @@
 """The bare word of every picture, as the narrator says it."""
-import csv, sys, re, traceback
+import sys, re, traceback
 from concurrent.futures import ProcessPoolExecutor
 from render import *
 from hearing import heard
@@ -30,7 +30,7 @@ def one(x):
 
 
 if __name__ == '__main__':
-    rows = list(csv.DictReader(open(VOICE / 'names.csv')))
+    rows = read_table(VOICE / 'names.csv')
     with ProcessPoolExecutor(8) as ex, open('names.tsv', 'w') as o:
         for r in ex.map(one, rows):
             print(*r, sep='\t', file=o, flush=True)

@@ -7,7 +7,7 @@ from cast import CAST, MOOD
 from vocal import voice_out, laugh, call, sing, CALL, even, VOWEL
 from songs import HAPPY, WAVE
 from words import phonemes
-from model import CONTENT, VOICE, OUT
+from folders import CONTENT, VOICE, OUT, read_table, slug
 
 LAUGH = {'ha': 'hɑ', 'hee': 'hi', 'heh': 'hɛ', 'huh': 'hʌ', 'ho': 'hO', 'tee': 'ti', 'mee': 'mi', 'hoo': 'hu'}
 _hp = butter(2, 110, 'hp', fs=RATE, output='sos')
@@ -287,7 +287,3 @@ def save(a, path, bitrate=32):
     )
     os.remove(path + '.wav')
     return a
-
-
-def slug(s):
-    return re.sub(r'[^a-z0-9]+', '-', s.lower()).strip('-')

@@ -1,6 +1,7 @@
 """Text of other languages -> phonemes that the voice model knows."""
-import csv, re, subprocess, functools
-from model import SYMBOLS as V, VOICE, HERE
+import re, subprocess, functools, sys
+from folders import VOICE, HERE, read_table
+from model import SYMBOLS as V
 
 RULES = {
     'AF': 'af',
@@ -25,7 +26,6 @@ RULES = {
     'IN': 'id',
     'IT': 'it',
     'IW': 'he',
-    'JV': 'id',
     'KK': 'kk',
     'KN': 'kn',
     'KO': 'ko',
@@ -49,13 +49,13 @@ RULES = {
     'SW': 'sw',
     'TA': 'ta',
     'TE': 'te',
-    'TH': 'th',
     'TR': 'tr',
     'UK': 'uk',
     'UR': 'ur',
     'UZ': 'uz',
     'VI': 'vi',
 }  # voices of espeak-ng whose rules are used
+BY_HAND = ('FIL', 'JV', 'SO', 'TH', 'YO', 'ZU')  # languages whose every line is written in sounds
 TWO = [
     ('a^ɪ', 'I'),
     ('a^ʊ', 'W'),
@@ -217,20 +217,22 @@ def hebrew(w):
 
 @functools.lru_cache(None)
 def by_hand():
-    """(language, clip) -> phonemes, where the rules say a line wrong."""
-    return {(r['language'], r['clip']): r['ipa'] for r in csv.DictReader(open(HERE / 'by-hand.csv'))}
+    """(language, clip) -> phonemes, where there are no rules, or they say a line wrong."""
+    return {(r['language'], r['clip']): r['ipa'] for r in read_table(HERE / 'by-hand.csv')}
 
 
 def lines(code):
     """[(clip, words, phonemes)]; tone languages carry digits behind their syllables."""
-    return [(clip, words, by_hand().get((code, clip), ph)) for clip, words, ph in by_rule(code)]
+    rows = read_table(VOICE / f'languages/{code}.csv')
+    if code not in BY_HAND:
+        return [(clip, words, by_hand().get((code, clip), ph)) for clip, words, ph in by_rule(code, rows)]
+    lacking = [r['clip'] for r in rows if (code, r['clip']) not in by_hand()]
+    if lacking:
+        sys.exit(f'by-hand.csv lacks the sounds of {code}: ' + ', '.join(lacking))
+    return [(r['clip'], r['words'], by_hand()[code, r['clip']]) for r in rows]
 
 
-def by_rule(code):
-    rows = list(csv.DictReader(open(VOICE / f'languages/{code}.csv')))
-    if code in ('TH', 'FIL', 'SO', 'YO', 'ZU', 'JV'):
-        own = list(csv.DictReader(open(HERE / f'ipa/{code}.csv')))
-        return [(r['clip'], r['words'], o['ipa']) for r, o in zip(rows, own)]
+def by_rule(code, rows):
     out = []
     for r in rows:
         t = r['words']

@@ -1,10 +1,10 @@
 """Renders the voice packs of the other languages: every clip whose file is missing."""
-import csv, sys, traceback
+import sys, traceback
 from concurrent.futures import ProcessPoolExecutor
 from render import *
 from tongues import lines
 from tones import TONE, speak_signs, speak_tones
-from model import CONTENT, VOICE as HOME
+from folders import VOICE as HOME
 
 FAMILY = {
     'ES CA EU': 'ef_dora*0.4+if_sara*0.6',
@@ -24,7 +24,7 @@ FAMILY = {
 CLIPPED = 'KO TH VI IN MS FIL'.split()  # they end many words in a consonant that is hardly heard
 VOICE = {c: v for k, v in FAMILY.items() for c in k.split()}
 script = {}
-for r in csv.DictReader(open(HOME / 'script.csv')):
+for r in read_table(HOME / 'script.csv'):
     script.setdefault(r['clip'], r)
 
 
