@@ -37,6 +37,7 @@ sealed class Strip(Vector2 view, float scale, int pictures)
         }
         using var image = strip.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var output = File.Create(file);
         data.SaveTo(output);
     }

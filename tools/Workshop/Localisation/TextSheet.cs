@@ -12,13 +12,14 @@ static class TextSheet
 
     internal static int Write(string file)
     {
-        if (File.Exists(file)) throw new IOException($"{file} is there already, perhaps with translations: take it first, or choose another name");
+        if (File.Exists(file)) throw new IOException($"{file} is there already, perhaps with translations: choose another name");
         var texts = TextSources.Rows();
         var rows = from language in TextSources.Read().Languages
                    from id in language.Missing
                    let text = texts[id]
                    select (string[])[language.Code, language.Name, id, text["where"], text["max"], text["note"], text["english"], ""];
         var missing = rows.ToList();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         Table.Write(file, [columns, .. missing]);
         Console.WriteLine($"{missing.Count} texts to be translated");
         return 0;
