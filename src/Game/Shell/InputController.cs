@@ -13,7 +13,11 @@ public sealed class InputController : Singleton<InputController>
     static readonly PerRun<List<Rest>> holders = new(() => []);
     static readonly PerRun<Action<bool>?> backHandlers = new(() => null);
 
+    /// <summary>Between two answers of the back key: a child that hammers on it would make windows flicker.</summary>
+    const double BackKeyRest = .6;
+
     Routine? reopening;
+    double restsUntil;
 
     public static bool canInput => gate.Value && !IsHeld;
 
@@ -62,7 +66,9 @@ public sealed class InputController : Singleton<InputController>
 
     protected override void OnFrame()
     {
-        if (World.Keyboard.WasPressed(Key.Escape) && AcceptsBackKey()) backHandlers.Value?.Invoke(false);
+        if (!World.Keyboard.WasPressed(Key.Escape) || World.Clock.RealNow < restsUntil || !AcceptsBackKey()) return;
+        if (!StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen())) restsUntil = World.Clock.RealNow + BackKeyRest;      // in play two quick ones lead home
+        backHandlers.Value?.Invoke(false);
     }
 
     bool AcceptsBackKey()
