@@ -51,10 +51,11 @@ public sealed class StampCollection : RewardScreen
         return base.Leave();
     }
 
-    /// <summary>A finger lies on one of them: that one it will be, wherever the finger goes.</summary>
+    /// <summary>A finger lies on one of them: that one it will be, wherever the finger goes, unless a newer one lies on another.</summary>
     public void Touch(SceneObject panel)
     {
-        if (IsStempCollect || touched != null || !InputController.canInput) return;
+        if (IsStempCollect || touched == panel || !InputController.canInput) return;
+        touched?.AnimateScale(1, .12f);
         touched = panel;
         Source.PlayOneShot(Touched);
         panel.AnimateScale(1.08f, .12f);

@@ -79,9 +79,10 @@ public sealed class StickerStrip : Component
         UpdateArrows();
     }
 
-    /// <summary>Not while a sticker hangs on another finger: its gap would go out of view.</summary>
+    /// <summary>Not while a sticker hangs on another finger: its gap would go out of view. A hand that only rests on one gives way.</summary>
     void Turn(SceneObject arrow, int way)
     {
+        World.Pointers.LetGoResting();
         if (board?.Held.Exists() == true) return;
         if (this.AnswerPress(arrow, () => Move(Math.Clamp(Place + way * PartOfPage * View, LastPlace, 0), .4f), after: .1f)) Turned?.Invoke();
     }
