@@ -72,7 +72,11 @@ public sealed class KeyboardTests : EmptyWorld
         var screen = Screen("Home", "A", "B", "C", "D");
         foreach (var (name, row) in new[] { ("C", 1), ("D", 2) }) screen.Find(name)!.AnchoredPosition = screen.Find("A")!.AnchoredPosition - new Vector2(0, 120 * row);
         Control(screen, "B").Interactable = false;
+        screen.Get<ExplicitKeyboardNavigation>()!.Aside = [Control(screen, "C")];
         Play(1);
+        Type(Key.Down);
+        Assert.Equal("D", Framed);
+        Type(Key.Up);
         var reached = "";
         for (int i = 0; i < 4; i++)
         {

@@ -23,6 +23,9 @@ public abstract class ScreenNavigation : Component
     public List<Selectable> Controls { set => lstOfExplicitSelectables = Entries(value); }
     public List<Selectable> Starts { set => lstOfDefaultSelectables = Entries(value); }
 
+    /// <summary>Only Tab leads to these: whoever looks for something else with the arrows doesn't get there by accident.</summary>
+    public List<Selectable> Aside { get; set; } = [];
+
     /// <summary>Off while a screen still fills its lists; until then it takes no keys.</summary>
     public bool IsListLoaded { get; set; } = true;
 
@@ -44,10 +47,11 @@ public abstract class ScreenNavigation : Component
     /// <summary>The screen is there to be read.</summary>
     ScrollKeys? TextOfPage => Object.GetInChildren<ScrollKeys>().FirstOrDefault(text => text.IsWholePage);
 
-    public void SelectFirstSelectable()
+    public void SelectFirstSelectable() => SelectFirst(Reachable().FindAll(IsStraightAhead));
+
+    void SelectFirst(List<Explicit_Selectable> reachable)
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation || !IsInFront) return;
-        var reachable = Reachable();
         List<Explicit_Selectable> wishes = OpenList != null ? reachable
             : [.. reachable.Where(e => e.selectableObject == LastSelected), .. lstOfDefaultSelectables, .. reachable];
         if (wishes.FirstOrDefault(e => e.selectableObject is { IsUsable: true }) is { } first) CheckForHighLightParent(first);
@@ -147,7 +151,7 @@ public abstract class ScreenNavigation : Component
     {
         var usable = Reachable().FindAll(e => e.selectableObject is { IsUsable: true });
         int place = usable.FindIndex(e => e.selectableObject == Selection.Selected);
-        if (place < 0) SelectFirstSelectable();
+        if (place < 0) SelectFirst(usable);
         else GoTo(usable[(place + steps + usable.Count) % usable.Count]);
         return usable.Count > 0;
     }
@@ -161,7 +165,7 @@ public abstract class ScreenNavigation : Component
     /// <summary>Controls that can't be pressed now are stepped over, but not for ever: neighbours may name each other.</summary>
     Explicit_Selectable? checkForNextSelectable(Selectable from, Direction direction)
     {
-        var reachable = Reachable();
+        var reachable = Reachable().FindAll(IsStraightAhead);
         for (int step = 0; step < MostSteps; step++)
         {
             if (Selection.Neighbour(from, direction, c => EntryOf(c, reachable) != null) is not { } next) return null;
@@ -180,6 +184,8 @@ public abstract class ScreenNavigation : Component
         if (SelfHighlight) controller.SetHighlightImageForSelectedUI(control.Object);
         else controller.SetHighlightImageForSelectedUI(entry.HighLightParent ?? control.Object, entry.Updated_YPos);
     }
+
+    bool IsStraightAhead(Explicit_Selectable entry) => !Aside.Contains(entry.selectableObject!);
 
     bool IsOn(SceneObject screen) => Object == screen || Object.IsBelow(screen);
 
