@@ -14,6 +14,9 @@ public sealed class LeavePlay : Component
     /// <summary>Says that a second press leads home.</summary>
     public SceneObject ExitToast { get; set; } = null!;
 
+    /// <summary>Somebody is about to go home: the back key was pressed once, or the cross is on its way to the house.</summary>
+    internal bool IsBegun => ExitToast.Active || Frame.closegameplay.Track.Active;
+
     static GameplayUI Frame => GameplayUI.Instance!;
 
     /// <summary>The plain button, where a mouse presses it.</summary>

@@ -46,7 +46,7 @@ public sealed class EatingStep : IceCreamStep
         Pemko.Object.AnimateAnchoredY(Pemko.Object.AnchoredPosition.Y + Up, CloserSeconds).Ease(Ease.SineInOut);      // on tiptoe
         yield return Wait.Until(() => Pemko.HasEaten);
         yield return Wait.Seconds(1);
-        GameplayUI.Instance?.NextButtonClick();
+        if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
     }
 
     void Bite(int bite)

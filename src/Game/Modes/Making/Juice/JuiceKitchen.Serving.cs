@@ -85,7 +85,7 @@ public sealed partial class JuiceKitchen
         Steps.Play();
         him.AnimateAnchoredX(World.View.CanvasSize.X / 2 + 150, 2).Ease(Ease.Linear).OnComplete(Steps.Stop);
         yield return Wait.Seconds(3.5);
-        GameplayUI.Instance?.NextButtonClick();
+        if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
 
         void BeHappy() => World.Effects.Spawn("Happy_Home", him, new(0, 250));
     }
