@@ -10,8 +10,9 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 {
-    const float HandSeconds = 1.5f, Begun = .04f;
+    const float HandSeconds = 1.5f, Begun = .04f, DarkAfter = .25f, DarkSeconds = .25f;
 
+    PointerData? finger;
     double heldSince;
 
     public Slider slidermenu { get; set; } = null!;
@@ -30,9 +31,11 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerData pointer)
     {
+        World.Selection.Selected = null;        // or arrow keys push it
+        World.Pointers.LetGoResting();
         if (!slidermenu.Interactable || IsSliderCall || ActivityModel.Instance is { isDragObject: true }) return;
         CancelCall(KillCloseAnimation);
-        heldSince = World.Clock.Now;
+        (finger, heldSince) = (pointer, World.Clock.Now);
         AudioManager.Instance.PlayButtonClickSound();
         ActivityView.Instance?.PutOffHint();
         Show(true);
@@ -58,8 +61,11 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         if (IsSliderCall) HandObj.Active = value < Begun;
         if (value < 1 || !IsSliderCall) return;
         KillCloseAnimation();
-        GameplayUI.Instance!.Leave.GoHome();
+        if (IsOnTrack) GameplayUI.Instance!.Leave.GoHome();
     }
+
+    /// <summary>Not somewhere on the board: a wild swipe over the screen takes the cross along, too.</summary>
+    bool IsOnTrack => MathF.Abs(Object.FromCanvas(finger!.CanvasPosition).Y) < Object.Size.Y;
 
     /// <summary>The cross returns to its place.</summary>
     public void KillCloseAnimation()
@@ -71,9 +77,31 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 
     protected override void OnFrame() => slidermenu.Interactable = InputController.canInput;
 
-    protected override void OnDisabled() => KillCloseAnimation();
+    protected override void OnEnabled() => World.Pointers.Pressing += HandlePress;
+
+    protected override void OnDisabled()
+    {
+        World.Pointers.Pressing -= HandlePress;
+        KillCloseAnimation();
+    }
 
     protected override void OnPaused(bool paused) => KillCloseAnimation();
 
-    void Show(bool held) => IsSliderCall = HandObj.Active = Track.Active = BlackBackground.Active = held;
+    /// <summary>A thumb that only holds the tablet at this corner gives way to whoever plays.</summary>
+    void HandlePress(PointerData pointer)
+    {
+        if (IsSliderCall) World.Pointers.LetGoResting();
+    }
+
+    /// <summary>
+    /// Everything else is out of reach at once, but it grows dark softly, and only when the cross is held: who hammers on it would see the whole screen flash.
+    /// </summary>
+    void Show(bool held)
+    {
+        IsSliderCall = HandObj.Active = Track.Active = BlackBackground.Active = held;
+        var dark = BlackBackground.Need<Group>();
+        dark.KillAnimations();
+        dark.Opacity = 0;
+        if (held) dark.AnimateOpacity(1, DarkSeconds).Delay(DarkAfter);
+    }
 }

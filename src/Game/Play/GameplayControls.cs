@@ -10,6 +10,9 @@ public sealed class GameplayControls : Component
 {
     const float SlideSeconds = .2f, NextAway = -200, CloseAway = 200, Shown = 0;
 
+    /// <summary>The last to do something was a finger, no mouse or key.</summary>
+    bool isTouched;
+
     public SceneObject NextButton { get; set; } = null!;
 
     /// <summary>Holds what leads home: a button for mice and keys, and the slider for fingers.</summary>
@@ -46,7 +49,7 @@ public sealed class GameplayControls : Component
             Slide(CloseButton, CloseAway);
             return;
         }
-        GameplayClose.Active = !(btn_close.Active = World.Device.HasKeyboard);
+        ShowWayHome();
         var screen = Frame.Screen?.Get<IPlayScreen>();
         if ((FamilySwitch.Skipping.IsOn || IsEnableNext) && screen is not { HasNext: false }) Slide(NextButton, Shown, Delay);
         if (screen is not { HasClose: false }) Slide(CloseButton, Shown, Delay);
@@ -60,6 +63,41 @@ public sealed class GameplayControls : Component
     public void onAudioButtonClick(SceneObject pressed)
     {
         if (this.AnswerPress(pressed)) Frame.Screen?.Get<IPlayScreen>()?.onAudioButtonClick(pressed);
+    }
+
+    protected override void OnEnabled()
+    {
+        World.Pointers.Pressing += HandlePress;
+        World.Selection.KeyPressed += HandleKey;
+    }
+
+    protected override void OnDisabled()
+    {
+        World.Pointers.Pressing -= HandlePress;
+        World.Selection.KeyPressed -= HandleKey;
+    }
+
+    void HandlePress(PointerData pointer)
+    {
+        isTouched = pointer.Id != InputEvent.Mouse;
+        ShowWayHome();
+    }
+
+    void HandleKey(InputEvent input)
+    {
+        isTouched = false;
+        ShowWayHome();
+    }
+
+    /// <summary>
+    /// Told before a press meets anything, so a small child's first touch finds the cross that must be pushed, even when a grown-up has begun with the mouse.
+    /// That one stays for as long as somebody holds it.
+    /// </summary>
+    void ShowWayHome()
+    {
+        if (Frame.closegameplay.IsSliderCall) return;
+        btn_close.Active = World.Device.HasKeyboard && !isTouched;
+        GameplayClose.Active = !btn_close.Active;
     }
 
     /// <summary>Not in the middle of a reward: a child that pops balloons with keys would end the party.</summary>

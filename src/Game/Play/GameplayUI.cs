@@ -53,7 +53,8 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
     }
 
     /// <summary>
-    /// Next presses itself after some seconds, as soon as nothing else is in front and nobody is about to go home. Screens start it as a routine of their own, so that it ends with them.
+    /// Next presses itself after some seconds, as soon as nothing else is in front and nobody is about to go home. Screens start it as a routine of their
+    /// own, so that it ends with them.
     /// </summary>
     public IEnumerator<Wait> NextButtonClickAfter(float seconds)
     {

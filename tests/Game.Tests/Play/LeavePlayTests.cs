@@ -41,21 +41,33 @@ public class LeavePlayTests
         }
     }
 
+    /// <summary>A grown-up has begun with the mouse, then the child touches.</summary>
     [Fact]
-    public void A_mouse_presses_Close()
+    public void Beside_a_keyboard_a_mouse_presses_Close_but_a_finger_only_holds_the_cross()
     {
         using var stage = InPlay(KeyboardUse.On);
-        stage.Tap("btn_close");
+        stage.Press("btn_close", finger: 1);
+        stage.Wait(1.2);
+        Assert.True(GameplayUI.Instance!.closegameplay.IsSliderCall);
+
+        stage.Tap("0,0", finger: 2);        // the first one is a thumb that holds the tablet
+        stage.Wait(1);
+        Assert.Equal((false, false), (GameplayUI.Instance.closegameplay.IsSliderCall, GameplayUI.Instance.Change.IsUnderWay));
+        stage.Tap("Handle");
         ExpectHome(stage);
     }
 
     /// <summary>A grown-up reads what lies over the activity that was just solved.</summary>
     [Fact]
-    public void Next_presses_itself_only_when_nothing_else_is_in_front()
+    public void Next_presses_itself_only_when_nothing_else_is_in_front_and_nobody_is_about_to_go_home()
     {
         using var stage = InPlay();
         GameplayUI.Instance!.StartRoutine(GameplayUI.Instance.NextButtonClickAfter(1));
+        stage.Press("Handle");
+        stage.Wait(4);
+        Assert.False(GameplayUI.Instance.Change.IsUnderWay);
         StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        stage.Release();
         stage.Wait(10);
         Assert.False(GameplayUI.Instance.Change.IsUnderWay);
         stage.Tap("btn_ok");
