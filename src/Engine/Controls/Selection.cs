@@ -7,6 +7,9 @@ namespace Pemko.Engine.Controls;
 /// <summary>The one selected control, and the keys that move on from it.</summary>
 public sealed class Selection
 {
+    /// <summary>72 degrees aside, as a cosine: an arrow up doesn't lead across the screen to what happens to lie a little higher.</summary>
+    const float LeastAhead = .3f;
+
     readonly List<Selectable> controls = [];
     Selectable? selected;
 
@@ -74,7 +77,7 @@ public sealed class Selection
         _ => null,
     };
 
-    /// <summary>Near and straight ahead: what lies aside must be much nearer to count.</summary>
+    /// <summary>Near and straight ahead: what lies aside must be much nearer to count, and far aside it doesn't count at all.</summary>
     Selectable? Nearest(Selectable from, Direction direction, Predicate<Selectable>? among)
     {
         var ahead = direction switch { Direction.Left => -Vector2.UnitX, Direction.Right => Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY };
@@ -85,7 +88,7 @@ public sealed class Selection
         {
             var way = control.Object.CanvasMiddle - start;
             float score = Vector2.Dot(way, ahead) / way.LengthSquared();
-            if (control == from || !control.Interactable || !(score > bestScore) || among?.Invoke(control) == false) continue;
+            if (control == from || !control.Interactable || !(score > bestScore) || score * way.Length() < LeastAhead || among?.Invoke(control) == false) continue;
             (best, bestScore) = (control, score);
         }
         return best;
