@@ -1,5 +1,6 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Shell;
+using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Rooms;
 
@@ -89,6 +90,7 @@ public sealed partial class PemkoRoomAnimations
         {
             Instruments.Stop();
             instrument.Active = true;
+            if (World.Selection.Selected == null) Object.Need<ExplicitKeyboardNavigation>().LeadTo(instrument.Need<Button>());       // it let go when it was hidden
             instrument.Get<StateMachine>()?.Play("Appear");
             Instruments.PlayOneShot(AppearSound);
         }
