@@ -23,14 +23,15 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     /// <summary>The offline marker; its first child is the icon.</summary>
     public SceneObject? wifiObject { get; set; }
 
+    /// <summary>Only for who plays by keys. Large round buttons get a round frame; on small ones it is round by itself.</summary>
     public void SetHighlightImageForSelectedUI(SceneObject selected, float Updated_YPos = 0)
     {
-        if (!isKeyBoardNavigation || !HighlightImage.Exists()) return;
+        if (!IsInUse || !HighlightImage.Exists()) return;
         HighlightImage.IsGuest = true;
         HighlightImage.SetParent(selected, keepPlace: false);
         HighlightImage.SizeDelta = selected.Size * FrameSize;
         HighlightImage.AnchoredPosition = new(0, Updated_YPos);
-        var corner = CornerFor(HighlightImage.SizeDelta);
+        float corner = selected.Get<Picture>()?.Sprite?.Contains("/button", StringComparison.Ordinal) == true ? selected.Size.X : FrameCorner;
         foreach (var line in HighlightImage.GetInChildren<Shape>(includeHidden: true)) line.Corner = corner;
         HighlightImage.Active = true;
     }
@@ -42,7 +43,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         HighlightImage.SetParent(canvas, keepPlace: false);
     }
 
-    /// <summary>The last thing that the child used was a key, no mouse or finger.</summary>
+    /// <summary>The last thing that the child used was a key, no mouse or finger; at the start it may be either.</summary>
     internal bool IsInUse { get; private set; }
 
     public void setDefaultCursor()
@@ -58,6 +59,7 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     protected override void OnCreated()
     {
         World.Selection.FollowsKeys = false;
+        IsInUse = isKeyBoardNavigation;
         setDefaultCursor();
     }
 
@@ -75,17 +77,18 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         CancelCall(CheckInternetConnection);
     }
 
-    /// <summary>A key does one thing on one screen, even when that screen closes by it.</summary>
+    /// <summary>A key does one thing on one screen, even when that screen closes by it. After the mouse it first shows where the keys are.</summary>
     void HandleKey(InputEvent input)
     {
+        bool wasInUse = IsInUse;
         IsInUse = isKeyBoardNavigation;
         if (input.Repeat || !isKeyBoardNavigation || InputController.IsHeld) return;
         foreach (var navigation in navigations.Where(n => n.IsListLoaded && n.IsInFront).ToArray())
+        {
+            if (!wasInUse) navigation.ShowFrame();
             if (navigation.Handle(input.Key)) return;
+        }
     }
-
-    /// <summary>Round controls get a round frame.</summary>
-    static float CornerFor(Vector2 size) => MathF.Abs(size.X - size.Y) < .2f * size.X ? size.X : FrameCorner;
 
     void HandlePress(PointerData pointer)
     {

@@ -71,6 +71,11 @@ public abstract class ScreenNavigation : Component
         controller.ResetHighlightImageProperties();
     }
 
+    internal void ShowFrame()
+    {
+        if (Selection.Selected is { } selected && EntryOf(selected, Reachable()) is { } entry) CheckForHighLightParent(entry);
+    }
+
     /// <returns>whether the selection moved</returns>
     public bool HandleHotKeySelect(Direction direction)
     {
