@@ -11,7 +11,8 @@ public sealed class Ticklish : Component, IPointerDown
 {
     const float Push = -1.7f, Stiff = 260, Damping = 9, Still = .002f;
 
-    Vector2 size;
+    /// <summary>The character's own size, and the one that the wobble gave it last.</summary>
+    Vector2 size, shown;
     float stretch, speed;
 
     public SoundClip? Laugh { get; set; }
@@ -23,8 +24,9 @@ public sealed class Ticklish : Component, IPointerDown
 
     public void OnPointerDown(PointerData pointer)
     {
-        if (speed == 0) size = Character.Scale;
+        bool wasStill = speed == 0;
         speed = Push;
+        if (wasStill) StartRoutine(Wobble());
         if (World.Mixer.IsSpeaking || !InputController.canInput || Character.Get<LionSpineAnimationController>() is { HasAnAnswer: true }) return;
         Voice.PlayOneShot(Laugh);
         Listener.HearFrom(Character);
@@ -34,17 +36,23 @@ public sealed class Ticklish : Component, IPointerDown
 
     protected override void OnDisabled()
     {
-        if (speed != 0) Character.Scale = size;
+        if (speed != 0 && Character.Scale == shown) Character.Scale = size;
         stretch = speed = 0;
     }
 
-    protected override void OnFrame()
+    /// <summary>A routine has its turn after animations: so it is also seen on a character that grows while it comes nearer, and that grows on.</summary>
+    IEnumerator<Wait> Wobble()
     {
-        if (speed == 0) return;
-        float delta = (float)World.Clock.Delta;
-        speed -= (stretch * Stiff + speed * Damping) * delta;
-        stretch += speed * delta;
-        if (Math.Abs(stretch) < Still && Math.Abs(speed) < Still) stretch = speed = 0;
-        Character.Scale = size * new Vector2(1 - stretch / 2, 1 + stretch);
+        size = shown = Character.Scale;
+        while (speed != 0)
+        {
+            if (Character.Scale != shown) size = Character.Scale;
+            float delta = (float)World.Clock.Delta;
+            speed -= (stretch * Stiff + speed * Damping) * delta;
+            stretch += speed * delta;
+            if (Math.Abs(stretch) < Still && Math.Abs(speed) < Still) stretch = speed = 0;
+            Character.Scale = shown = size * new Vector2(1 - stretch / 2, 1 + stretch);
+            yield return Wait.Frame;
+        }
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class JuiceKitchen
         var carried = glass.Add<DragStart>();
         carried.dragStartValue = PemkoDropContainer.dragDropValue = GlassKey;
         (carried.Larger, carried.Lift) = (1.2f, 19);
-        glass.Need<TouchArea>().TakesTouches = PemkoDropContainer.Object.Need<TouchArea>().TakesTouches = true;
+        glass.Need<TouchArea>().TakesTouches = true;
         Mode.ModeStepId = 4;
     }
 
@@ -90,9 +90,11 @@ public sealed partial class JuiceKitchen
         void BeHappy() => World.Effects.Spawn("Happy_Home", him, new(0, 250));
     }
 
-    /// <summary>Three sips, and he laughs in between.</summary>
+    /// <summary>Three sips, and he laughs in between. Nobody pokes him meanwhile, or he would swing home to a size from the middle of his wobble.</summary>
     IEnumerator<Wait> Drink()
     {
+        var touch = Pemko.Object.Need("Touch");
+        touch.Active = false;
         foreach (var (above, below) in sips)
         {
             if (below < 1)
@@ -107,5 +109,6 @@ public sealed partial class JuiceKitchen
             lionGlass.Layers[0].AnimateFill(below, SipSeconds).Ease(Ease.SineInOut);
             yield return Wait.Seconds(SipSeconds);
         }
+        touch.Active = true;
     }
 }
