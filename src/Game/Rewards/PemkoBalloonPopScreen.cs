@@ -33,6 +33,7 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
     {
         yield return Wait.Seconds(1);
         loan = MainScreen_Pemko.Instance!.OnInitCharacterInSpecificScreen_Pemko(_PemkoState.BalloonPop, Board);
+        loan.Player.Touch.Active = true;
         Show("Intro/Pe_Woow_Pop_Bubble");
         yield return Wait.Seconds(.5);
         Source.PlayOneShot(Grows);

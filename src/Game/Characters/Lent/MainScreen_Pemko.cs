@@ -61,6 +61,7 @@ public sealed class MainScreen_Pemko : LiveInstance<MainScreen_Pemko>
         SpawnPemkoCC();
         var loan = new Loan(this, parent, state);
         loan.Rig.Enabled = true;
+        Other?.setDefaultPosition();        // he may wobble from a poke
         if (Other is { } other) (loan.Rig.Object.CanvasPosition, loan.Rig.Object.Scale) = (other.Object.CanvasPosition, other.Object.Scale);
         else (loan.Rig.Object.AnchoredPosition, loan.Rig.Object.Scale) = (new(-475, 118), new(.82f));
         GameplayUI.Instance?.DisableLionCanvas();
