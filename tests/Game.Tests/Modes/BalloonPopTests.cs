@@ -1,5 +1,6 @@
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Balloon.Pop;
+using Pemko.Game.Play;
 
 namespace Pemko.Game.Tests.Modes;
 
@@ -28,6 +29,7 @@ public class BalloonPopTests
         Assert.InRange(game.totalwrongcount, 1, game.winCount - 1);
         var (report, wrong) = (child.Report, game.totalwrongcount);      // at once: nobody has to wait for the board
         Assert.Equal((game.winCount, game.winCount - wrong, wrong), (report.TotalQuestionCount, report.TotalAnswerCount, report.TotalWrongCount));
+        Assert.Equal(1, GameplayUI.Instance!.Cycle.CompletedActivityCount);
         child.Stage.TakeSounds();
         child.Stage.Until(() => ActivityView.Instance != child.Host, 40, "the next activity");
         Assert.DoesNotContain(child.Stage.TakeSounds(), sound => sound.Clip.Contains("Touch "));      // all are popped

@@ -60,7 +60,6 @@ public sealed partial class BalloonPopMode
         var presents = StartRoutine(IsNumberMode ? CountOut() : showBoardObject());
         yield return Wait.Seconds(1 + Shown);
         if (Frame is not { } frame) yield break;
-        frame.ActivityCompleted(Row.Id);
         yield return Wait.Seconds(frame.nextIdledelay);
         yield return Wait.Until(() => presents.IsOver);     // ten take longer than the others
         StartRoutine(frame.NextButtonClickAfter(0));

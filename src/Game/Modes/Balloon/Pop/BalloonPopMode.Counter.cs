@@ -79,6 +79,7 @@ public sealed partial class BalloonPopMode
         if (!isLast) yield break;
         isBlastAll = true;
         WriteReport();
+        Frame?.ActivityCompleted(Row.Id);       // now: Next shows before the board comes
         CancelCall(showMotivationAnimation_1);
         yield return Wait.Seconds(1.1);
         StartRoutine(EndSweep());
