@@ -30,14 +30,13 @@ public sealed class RewardCycle : Component
     /// <summary>A round that began on another day goes on in a new order, so that each reward has the same chance to come.</summary>
     protected override void OnCreated()
     {
-        CompletedActivityCount %= 2;
         if (World.Preferences.GetInt(Place) > 0) ScreenName.Shuffle();
     }
 
     /// <returns>true: an activity is next, perhaps a fun one; false: the reward <see cref="NextScreenName"/></returns>
     public bool isNextStartGamePlay()
     {
-        if (CompletedActivityCount < 1 || CompletedActivityCount % 2 != 0) return true;
+        if (CompletedActivityCount < 2) return true;        // more: the child went home before it got what was due
         CompletedActivityCount = 0;
         for (int tried = 0; tried <= Last; tried++)
         {
