@@ -63,11 +63,13 @@ public sealed class CollectSticker : RewardScreen
 
     protected override void OnStarted()
     {
-        var newest = Children.getCurrentChildData("StickersData")?.Elements().Reverse().Take(OnBoard).ToList() ?? [];
-        foreach (var sticker in newest) ShowOnBoard(sticker);
-        var shown = newest.Select(sticker => sticker.Attribute("StickerName")?.Value).ToHashSet();
-        Strip.Fill(Enumerable.Range(1, StickerCount).Where(name => !shown.Contains(name.ToString(CultureInfo.InvariantCulture))), ParentObj);
+        var won = Children.getCurrentChildData("StickersData")?.Elements().Reverse().ToList() ?? [];
+        foreach (var sticker in won.Take(OnBoard)) ShowOnBoard(sticker);
+        var owned = won.ConvertAll(NumberOf);
+        Strip.Fill(Enumerable.Range(1, StickerCount).Except(owned.Take(OnBoard)), owned.ToHashSet(), ParentObj);
     }
+
+    static int NumberOf(XElement sticker) => int.TryParse(sticker.Attribute("StickerName")?.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     void ShowOnBoard(XElement sticker)
     {

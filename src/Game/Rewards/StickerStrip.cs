@@ -10,7 +10,7 @@ public sealed class StickerStrip : Component
 
     const int InOneFrame = 4;
 
-    /// <summary>The friends' adventures: a few of them lie in front.</summary>
+    /// <summary>The friends' adventures: a few new ones lie in front.</summary>
     const int FirstAdventure = 77, AdventuresInFront = 4;
 
     StickerDropZone? board;
@@ -33,15 +33,16 @@ public sealed class StickerStrip : Component
     float LastPlace => MathF.Min(0, View - stickerParent.Size.X);
     float Place => stickerParent.AnchoredPosition.X;
 
+    /// <summary>Who collects finds something new at once: what the child has already lies behind.</summary>
     /// <param name="names">those that are offered, in any order</param>
-    public void Fill(IEnumerable<int> names, StickerDropZone board)
+    public void Fill(IEnumerable<int> names, IReadOnlySet<int> owned, StickerDropZone board)
     {
         this.board = board;
         var shuffled = names.ToList();
         shuffled.Shuffle();
-        var adventures = shuffled.Where(name => name >= FirstAdventure).Take(AdventuresInFront).ToList();
+        var adventures = shuffled.Where(name => name >= FirstAdventure && !owned.Contains(name)).Take(AdventuresInFront).ToList();
         stickerParent.SizeDelta = new(shuffled.Count * Pitch, 0);
-        StartRoutine(Create([.. adventures, .. shuffled.Except(adventures)], board));
+        StartRoutine(Create([.. adventures, .. shuffled.Except(adventures).OrderBy(owned.Contains)], board));
     }
 
     /// <summary>A few in each frame: nobody sees them yet, but a halt would be seen.</summary>
