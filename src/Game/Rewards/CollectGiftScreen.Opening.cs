@@ -38,6 +38,8 @@ public sealed partial class CollectGiftScreen
         clickedGiftBox = box;
         StopRoutine(autoOpen);
         StopRoutine(idle);
+        StopRoutines(nameof(Tease));        // a present that goes on teasing would forget to leave
+        foreach (var any in Boxes) Clips(any).Set("RandomAnimation", 0);
         hand_clickParent.Active = false;
         InputController.Instance.DisableInputForDelay(.5f);
         PutToyInto(box);
