@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pemko.Game.Characters;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
@@ -18,6 +19,10 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     const int Enough = 8;
 
     const int PemkosGreetings = 2;
+
+    const float BetweenFireworks = .35f;
+
+    static readonly (string Effect, Vector2 Place)[] fireworks = [("firework ball sun", new(-60, 180)), ("firework ball berry", new(260, 130)), ("firework ball sky", new(80, 230))];
 
     int pops, pemkoTaps;
     bool isLastBalloonPoped, isFromNextPress, fromAutoNext, allowPemkoAudio;
@@ -55,7 +60,12 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         Source.PlayOneShot(Firework_Rise);
         yield return Wait.Seconds(1.1);
         Source.PlayOneShot(Firework_Burst);
-        yield return Wait.Seconds(1.4);
+        foreach (var (effect, place) in fireworks)
+        {
+            World.Effects.Spawn(effect, Object, place);
+            yield return Wait.Seconds(BetweenFireworks);
+        }
+        yield return Wait.Seconds(BetweenFireworks);
         Source.PlayOneShot(Ribbon_Entry);
         ShowTitle();
         yield return Wait.Seconds(.4);
@@ -72,6 +82,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         yield return Wait.Seconds(.3);
         Korvo.Come();
         allowPemkoAudio = true;
+        GameplayUI.Instance?.Controls.IsNextSmall = true;       // whatever a child taps is fun here
         ShowNext();
         WaitAnew();
     }
@@ -103,6 +114,8 @@ public sealed class goodjob : PartyScreen, IPlayScreen
         BalloonPanel.Popped += OnPopped;
         foreach (var friend in Friends) friend.Tapped += WaitAnew;
     }
+
+    protected override void OnDisabled() => GameplayUI.Instance?.Controls.IsNextSmall = false;
 
     void OnPopped()
     {
