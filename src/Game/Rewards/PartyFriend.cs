@@ -34,6 +34,8 @@ public sealed class PartyFriend : Component, IChecked
     public SoundClip? First { get; set; }
     public SoundClip? Second { get; set; }
     public SoundClip? Bye { get; set; }
+
+    /// <summary>It whizzes off. A noise of the party, so that it makes room for the goodbye.</summary>
     public SoundClip? characterOut { get; set; }
 
     /// <summary>The child tapped it.</summary>
@@ -75,7 +77,7 @@ public sealed class PartyFriend : Component, IChecked
         Mouth.PlayOneShot(Bye);
         performance.Begin(Farewell);
         Object.AnimateAnchoredPosition(here + Away, GoSeconds).Delay(1).Ease(Ease.BackIn)
-            .OnStart(() => Mouth.PlayOneShot(characterOut)).OnComplete(() => Skeleton.Enabled = false);
+            .OnStart(() => Object.GetInParents<PartyScreen>()?.Source.PlayOneShot(characterOut)).OnComplete(() => Skeleton.Enabled = false);
     }
 
     protected override void OnCreated()
