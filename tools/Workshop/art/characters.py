@@ -1,6 +1,7 @@
 """the seven characters: every function draws the parts of one and writes its rig.json"""
 from kit import *
-import props
+from palette import CAVE, TONGUE
+import looks, props
 OUT = SKELETONS
 NAMES = ['pemko', 'zuli', 'qavo', 'korvo', 'father', 'mother', 'baby']
 
@@ -28,8 +29,8 @@ def eye_set(rig, ex, ey, rx, ry, ink, fur, lid, lash=False, rim=None):
             return (path(w, rim, stroke=rim, stroke_width=4.4) if rim else '')+inside(w, path(w, '#fff')+ell(x+d*rx*.5, 0, rx*.95, ry*1.05, ink)+ell(x+d*rx*.5-rx*.22, -ry*.36, rx*.32, rx*.36, '#fff'), 'ab'[s > 0])+lashes(x, s)
         return both(one)
     rig.pic('eyes-left', look(-1)); rig.pic('eyes-right', look(1))
+    looks.eyes(rig, ex, ey, rx, ry, ink, fur, lid, lash, rim)
 
-CAVE, TONGUE, TEETH = '#7a2a32', '#ff7d7d', '#fff'
 def mouth_set(rig, ink, k=1.0, lip=True):
     """0,0 is the point right under the nose"""
     def cave(d, tongue, extra=''): return inside(d, path(d, CAVE)+tongue+extra, 'm')
@@ -49,6 +50,7 @@ def mouth_set(rig, ink, k=1.0, lip=True):
     t3 = f'M0 2C{7*k} 2 {8.5*k} 6 {8.5*k} {9*k}C{8.5*k} {14*k} {5*k} {17*k} 0 {17*k}C{-5*k} {17*k} {-8.5*k} {14*k} {-8.5*k} {9*k}C{-8.5*k} 6 {-7*k} 2 0 2Z'
     rig.pic('mouth-talk-3', cave(t3, ell(0, 18*k, 6*k, 5*k, TONGUE)))
     rig.pic('mouth-sad', stem+line(f'M{-11*k} {13*k}Q0 {1*k} {11*k} {13*k}', ink, 3.8))
+    looks.mouths(rig, ink, k, lip)
 
 def brow_set(rig, ex, col, w=5.5):
     b = lambda d1, d2: line(d1+d2, col, w)

@@ -87,11 +87,13 @@ def tufts(cx, cy, specs, sy=1.0):
 
 class Rig:
     def __init__(s, name, out, **info):
-        s.name, s.dir, s.info = name, f'{out}/{name}', info; s.pictures = {}; s.bones = []; s.slots = []; s.orders = {}; s.turn = {}; s.sets = {}
+        s.name, s.dir, s.info = name, f'{out}/{name}', info; s.pictures = {}; s.faces = {}; s.bones = []; s.slots = []; s.orders = {}; s.turn = {}; s.sets = {}
         os.makedirs(s.dir, exist_ok=True)
-    def pic(s, name, body, box=None):
+    def draw(s, name, body, box=None):
         text, (px, py, w, h) = svg(body, box)
-        open(f'{s.dir}/{name}.svg', 'w').write(text); s.pictures[name] = dict(file=name+'.svg', pivot=[px, py], size=[w, h])
+        open(f'{s.dir}/{name}.svg', 'w').write(text); return dict(file=name+'.svg', pivot=[px, py], size=[w, h])
+    def pic(s, name, body, box=None): s.pictures[name] = s.draw(name, body, box)
+    def face(s, name, body): s.faces[name] = s.draw(name, body)
     def bone(s, name, parent, x, y, rotation=0, length=0): s.bones.append(dict(name=name, parent=parent, x=x, y=y, rotation=rotation, length=length))
     def slot(s, slot, bone, picture='', x=0, y=0, flip=False):
         d = dict(slot=slot, bone=bone, picture=picture, x=x, y=y)
@@ -104,3 +106,4 @@ class Rig:
         t = '{\n '+',\n '.join([f'"name": {J(s.name)}']+[f'{J(k)}: {J(v)}' for k, v in s.info.items()]+[
             f'"bones": {L(s.bones)}', f'"slots": {L(s.slots)}', f'"orders": {D(s.orders)}', f'"turn": {D(s.turn)}', f'"sets": {D(s.sets)}', f'"pictures": {D(s.pictures)}'])+'\n}\n'
         open(f'{s.dir}/rig.json', 'w').write(t)
+        open(f'{s.dir}/faces.json', 'w').write('{"pictures": {\n '+',\n '.join(f'{J(k)}: {J(v)}' for k, v in s.faces.items())+'\n}}\n')

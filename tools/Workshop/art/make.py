@@ -1,10 +1,9 @@
 """Draws the characters, the pieces of the screens and the landscapes into content/Resources.
 Needs nothing but Python 3:  python3 tools/Workshop/art/make.py"""
 import json
-import characters, faces, backgrounds, keys, kit, looks, pieces, pixels  # buttons, pieces and keys are drawn when they are imported
+import characters, faces, backgrounds, keys, kit, pieces, pixels  # buttons, pieces and keys are drawn when they are imported
 
 characters.make()
-looks.make()
 faces.make()
 backgrounds.make()
 pixels.make()
