@@ -31,10 +31,6 @@ sealed record RigFile
     public Dictionary<string, Dictionary<string, string>> Skins { get; init; } = [];
     public LifeFile? Life { get; init; }
     public UsualBody? Usual { get; init; }
-
-    /// <summary>For those who draw motions: how far joints may turn, and which pictures belong together.</summary>
-    public DataNode? Limits { get; init; }
-    public DataNode? Sets { get; init; }
 }
 
 /// <summary>What characters do by themselves. <see cref="LifeSettings"/> applies it to a rig.</summary>

@@ -121,15 +121,7 @@ def slots(r, **k):
     s('mane', 'head', 'mane' if 'mane' in r.pictures else ''); s('ear-l', 'ear-l', 'ear'); s('ear-r', 'ear-r', 'ear', flip=True)
     s('head', 'head', 'head'); s('blush', 'face', 'blush', 0, 16); s('muzzle', 'face', 'muzzle', 0, 16)
     s('eyes', 'face', 'eyes-open', 0, -10); s('mouth', 'face', 'mouth-smile', 0, 16); s('brows', 'face', 'brows-calm', 0, -34); s('extra', 'face', 'extra' if 'extra' in r.pictures else '', 0, -10); s('hair', 'hair', 'hair' if 'hair' in r.pictures else '')
-    names = [x['slot'] for x in r.slots]; fore = [x for x in names if x.startswith(('arm-lower', 'hand-'))]
-    r.orders['hands-front'] = [x for x in names if x not in fore]+fore
-    arms = [x for x in names if x.startswith('arm-')]; hands = ['hand-r', 'hand-l']; i = names.index('prop')
-    r.orders['holding'] = names[:i]+arms+['prop']+[x for x in names[i+1:] if x not in arms+hands]+hands
-    far = [x for x in names if x.startswith(('arm-', 'hand-')) and x.endswith('-r')]; near = [x for x in names if x not in far]
-    r.orders['side'] = near[:3]+far+near[3:]
     r.turn.update({'face': [13, 0], 'ear-l': [4, 0], 'ear-r': [-9, 0], 'hair': [5, 0], 'arm-upper-l': [12, 0], 'arm-upper-r': [-12, 0], 'leg-upper-l': [4, 0], 'leg-upper-r': [-4, 0], 'tail': [-10, 0]})
-    for kind in ('eyes', 'mouth', 'brows', 'hand', 'foot', 'arm-lower'):
-        r.sets[kind] = [p for p in r.pictures if p == kind or p.startswith(kind+'-')]
 
 def shirt_torso(r, shirt, shade, hem, hem_shade, wide=0, flare=0, k=1, ky=1):
     import re

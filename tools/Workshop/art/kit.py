@@ -87,7 +87,7 @@ def tufts(cx, cy, specs, sy=1.0):
 
 class Rig:
     def __init__(s, name, out, **info):
-        s.name, s.dir, s.info = name, f'{out}/{name}', info; s.pictures = {}; s.faces = {}; s.bones = []; s.slots = []; s.orders = {}; s.turn = {}; s.sets = {}
+        s.name, s.dir, s.info = name, f'{out}/{name}', info; s.pictures = {}; s.faces = {}; s.bones = []; s.slots = []; s.turn = {}
         os.makedirs(s.dir, exist_ok=True)
     def draw(s, name, body, box=None):
         text, (px, py, w, h) = svg(body, box)
@@ -104,6 +104,6 @@ class Rig:
         L = lambda items: '[\n  '+',\n  '.join(J(i) for i in items)+'\n ]'
         D = lambda d: '{\n  '+',\n  '.join(f'{J(k)}: {J(v)}' for k, v in d.items())+'\n }'
         t = '{\n '+',\n '.join([f'"name": {J(s.name)}']+[f'{J(k)}: {J(v)}' for k, v in s.info.items()]+[
-            f'"bones": {L(s.bones)}', f'"slots": {L(s.slots)}', f'"orders": {D(s.orders)}', f'"turn": {D(s.turn)}', f'"sets": {D(s.sets)}', f'"pictures": {D(s.pictures)}'])+'\n}\n'
+            f'"bones": {L(s.bones)}', f'"slots": {L(s.slots)}', f'"turn": {D(s.turn)}', f'"pictures": {D(s.pictures)}'])+'\n}\n'
         open(f'{s.dir}/rig.json', 'w').write(t)
         open(f'{s.dir}/faces.json', 'w').write('{"pictures": {\n '+',\n '.join(f'{J(k)}: {J(v)}' for k, v in s.faces.items())+'\n}}\n')

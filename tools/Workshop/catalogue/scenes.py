@@ -66,7 +66,7 @@ def character(name):
         r = math.radians(b['rotation']); c, s = math.cos(r), math.sin(r)
         M[b['name']] = mul(M[b['parent']], (c, s, -s, c, b['x'], b['y']))
     slots = {s['slot']: s for s in rig['slots']}; out = ''
-    for name in rig['orders'].get('', slots):
+    for name in slots:
         s = slots[name]; pic = s['picture']
         if not pic: continue
         q = rig['pictures'][pic]; text = open(f"{d}/{q['file']}").read(); box = re.search(r'viewBox="(-?[\d.]+) (-?[\d.]+)', text)

@@ -37,10 +37,6 @@ VIEWS = {
     'nod': {'face': [0, 9], 'ear-l': [0, -5], 'ear-r': [0, -5], 'hair': [0, 5], 'hat': [0, 5]},                        # 1 looks down, -1 up
 }
 
-# how far joints may turn (for the check); left side, the other one mirrored
-LIMITS = {'head.r': [-40, 40], 'torso.r': [-35, 35], 'hips.r': [-30, 30], 'arm-upper-l.r': [-75, 180], 'arm-lower-l.r': [-165, 165], 'hand-l.r': [-70, 70],
-    'ear-l.r': [-45, 45], 'hair.r': [-14, 14], 'tail-1.r': [-60, 60], 'tail-2.r': [-60, 60], 'tail-3.r': [-60, 60], 'turn': [-1, 1], 'look': [-1.2, 1.2], 'nod': [-1.3, 1.3]}
-
 def follow(tip, turned, moved, limit, stiff=260, damp=14): return dict(tip=tip, turned=turned, moved=moved, limit=limit, stiff=stiff, damp=damp)
 LIFE = {
     'breathe': {'seconds': 2.4, 'tracks': {'torso.sy': .015, 'torso.sx': .006, 'arm-upper-l.r': 1.2, 'arm-upper-r.r': -1.2, 'head.y': -.6, 'tail-2.r': 6, 'tail-3.r': 9}},
@@ -67,5 +63,5 @@ def make():
     rows = lambda items: '[\n  '+',\n  '.join(J(i) for i in items)+'\n ]'
     lines = lambda d: '{\n  '+',\n  '.join(f'{J(k)}: {J(v)}' for k, v in d.items())+'\n }'
     life = '{\n  '+',\n  '.join(f'{J(k)}: '+(J(v) if k not in ('follow', 'own') else '{\n   '+',\n   '.join(f'{J(a)}: {J(b)}' for a, b in v.items())+'\n  }') for k, v in LIFE.items())+'\n }'
-    parts = dict(usual=J(USUAL), bones=rows(BONES), slots=rows(SLOTS), orders=lines(ORDERS), views=lines(VIEWS), limits=lines(LIMITS), skins=lines(SKINS), life=life, pictures=lines(pictures))
+    parts = dict(usual=J(USUAL), bones=rows(BONES), slots=rows(SLOTS), orders=lines(ORDERS), views=lines(VIEWS), skins=lines(SKINS), life=life, pictures=lines(pictures))
     open(SKELETONS+'/common/skeleton.json', 'w').write('{\n '+',\n '.join(f'{J(k)}: {v}' for k, v in parts.items())+'\n}\n')
