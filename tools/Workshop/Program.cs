@@ -15,7 +15,7 @@ try
     {
         ["strip", ..] => StripCommand.Run(args[1..]),
         ["watch", ..] => WatchCommand.Run(args[1..]),
-        ["check-animations"] => MissingAnimations.Run(),
+        ["check-animations"] => Tell(MissingAnimations.Find()),
         ["chains", ..] => Chains.Run(args[1..]),
         ["haste", ..] => HasteCommand.Run(args[1..]),
         ["effects", ..] => EffectCommand.Run(args[1..]),
@@ -24,8 +24,8 @@ try
         ["texts"] => TextsCommand.Run(),
         ["missing-texts", var sheet] => TextSheet.Write(sheet),
         ["take-texts", var sheet] => TextSheet.Take(sheet),
-        ["check-texts"] => TextCheck.Run(),
-        ["check-voices"] => VoiceCheck.Run(),
+        ["check-texts"] => Tell([.. TextCheck.Find(), .. TextFit.Find(TextSources.Read())]),
+        ["check-voices"] => Tell(VoiceCheck.Find()),
         ["voices", var recordings] => VoicesCommand.Run(recordings),
         ["measure", ..] => MeasureCommand.Run(args[1..]),
         ["boards", ..] => BoardsCommand.Run(args[1..]),
@@ -38,6 +38,13 @@ catch (Exception wrong) when (wrong is IOException or InvalidDataException or Fo
 {
     Console.Error.WriteLine($"{args[0]}: {wrong.Message}");
     return 1;
+}
+
+static int Tell(IReadOnlyCollection<string> faults)
+{
+    foreach (var fault in faults) Console.WriteLine(fault);
+    Console.WriteLine($"{faults.Count} faults");
+    return faults.Count == 0 ? 0 : 1;
 }
 
 static int Help()

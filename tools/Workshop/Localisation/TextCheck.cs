@@ -17,14 +17,6 @@ public sealed class TextCheck
 
     TextCheck() => ids = [.. sources.Texts.Select(text => text.Id)];
 
-    internal static int Run()
-    {
-        string[] faults = [.. Find(), .. TextFit.Find(TextSources.Read())];
-        foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{faults.Length} faults");
-        return faults.Length == 0 ? 0 : 1;
-    }
-
     public static IReadOnlyList<string> Find()
     {
         var check = new TextCheck();

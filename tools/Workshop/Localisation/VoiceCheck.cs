@@ -9,14 +9,6 @@ public static class VoiceCheck
 
     static readonly string[] askingCalls = ["PlayAssetBundleSound", "GetAssetBundleSoundLenght", "LoadAudioFromAssetBundle"];
 
-    internal static int Run()
-    {
-        var faults = Find();
-        foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{faults.Count} faults");
-        return faults.Count == 0 ? 0 : 1;
-    }
-
     public static IReadOnlyList<string> Find()
     {
         var script = VoiceScript.All(TextSources.Read().Languages.Select(language => language.Code)).Distinct().ToList();

@@ -25,14 +25,6 @@ public sealed class MissingAnimations
         states = [.. AskedNames.StatesOfMachines()];
     }
 
-    internal static int Run()
-    {
-        var faults = Find();
-        foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{faults.Count} missing");
-        return faults.Count == 0 ? 0 : 1;
-    }
-
     /// <summary>Each with the file and line that asks.</summary>
     public static IReadOnlyList<string> Find()
     {
