@@ -1,13 +1,10 @@
 """Writes sounds.csv (every file, what it is for, its length, licence and source) and NOTICE.md (credits)."""
 import csv
 import os
-import sys
 
-import effects  # noqa: F401
-import music_places
 import tone
-from kit import EFFECTS, file_of, recordings
-from music import TUNES
+from kit import recordings
+from sounds import FOLDER, SOUNDS
 
 FONT = 'notes played by the sound font MuseScore_General (MIT)'
 
@@ -59,39 +56,30 @@ CC-BY-SA-3.0; only such files were taken from it whose own entry says CC0 1.0 or
 """
 
 
-def main(folder):
+def main():
     rows = []
-    for name, (_, use, _) in TUNES.items():
-        rows.append((f'music/{name}.ogg', use, 'no' if name == 'level-complete' else 'yes', 'own; MIT', f'own tune; {FONT}'))
-    for name, (_, use, _) in music_places.TUNES.items():
-        rows.append((f'music/{name}.ogg', use, 'no', 'own; MIT', f'own tune; {FONT}'))
-    for name, e in EFFECTS.items():
-        used = [recordings()[u] for u in e['uses']]
-        licences = ['own'] + ['MIT'] * e['sampled'] + sorted({u['licence'] for u in used})
-        source = ['own synthesis'] + [FONT] * e['sampled'] + sorted({f'recording by {u["author"]} ({u["licence"]})' for u in used})
-        rows.append((file_of(name), e['use'], 'yes' if e['loop'] else 'no', '; '.join(licences), '; '.join(source)))
-    with open(f'{folder}/sounds.csv', 'w', newline='', encoding='utf-8') as f:
-        table = csv.writer(f, lineterminator='\n')
-        table.writerow(('file', 'use', 'seconds', 'loop', 'licence', 'source'))
-        for file, use, loop, licence, source in rows:
-            seconds = len(tone.read(f'{folder}/{file}')) / tone.RATE
-            table.writerow((file, use, f'{seconds:.2f}', loop, licence, source))
+    for sound in SOUNDS.values():
+        if not sound.use:
+            continue
+        used = [recordings()[u] for u in sound.recordings]
+        licences = ['own'] + ['MIT'] * sound.sampled + sorted({u['licence'] for u in used})
+        source = [sound.kind] + [FONT] * sound.sampled + sorted({f'recording by {u["author"]} ({u["licence"]})' for u in used})
+        seconds = len(tone.read(sound.path)) / tone.RATE
+        rows.append((os.path.relpath(sound.path, FOLDER), sound.use, f'{seconds:.2f}', 'yes' if sound.loop else 'no', '; '.join(licences), '; '.join(source)))
+    with open(f'{FOLDER}/sounds.csv', 'w', newline='', encoding='utf-8') as f:
+        csv.writer(f, lineterminator='\n').writerows([('file', 'use', 'seconds', 'loop', 'licence', 'source'), *rows])
 
     def credits(licence):
         lines = {}
         for key, r in recordings().items():
-            files = [n for n, e in EFFECTS.items() if key in e['uses']]
+            files = [n for n, sound in SOUNDS.items() if key in sound.recordings]
             if r['licence'] == licence and files:
                 title = f'[{r["original"]}]({r["address"]})' if r['address'] else r['original']
                 lines.setdefault((title, r['author']), []).extend(f for f in files if f not in lines.get((title, r['author']), []))
         return '\n'.join(f'| {title} | {author} | {", ".join(files)} |' for (title, author), files in lines.items())
 
-    with open(f'{folder}/NOTICE.md', 'w', encoding='utf-8') as f:
+    with open(f'{FOLDER}/NOTICE.md', 'w', encoding='utf-8') as f:
         f.write(TEXT.format(by=credits('CC-BY-3.0'), zero=credits('CC0-1.0')))
-    unused = set(recordings()) - {u for e in EFFECTS.values() for u in e['uses']}
+    unused = set(recordings()) - {u for sound in SOUNDS.values() for u in sound.recordings}
     if unused:
         print('recordings without use:', ', '.join(sorted(unused)))
-
-
-if __name__ == '__main__':
-    sys.exit(main(os.path.abspath(sys.argv[1])))

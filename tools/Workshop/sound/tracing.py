@@ -1,14 +1,9 @@
-"""The notes under a finger that follows a way, for the pack of that activity: tracing.py [FOLDER]"""
-import os
-import sys
-
+"""The notes under a finger that follows a way, for the pack of that activity."""
 import tone
-from kit import HERE, finish
 from score import pitch
 from tone import mix, unit
 
 PACK = 'modebundle_34_35_36_38'
-FOLDER = f'{HERE}/../../../content/Packs/{PACK}/Sounds/{PACK}'
 
 # up and down again, so that the round has no seam; D, E, G and A fit every tune
 ROUND = 'd5 e5 g5 a5 d6 e6 d6 a5 g5 e5'.split()
@@ -27,7 +22,3 @@ def run(names, step, seconds):
 SOUNDS = {f'Trace_{i}': (lambda name=name: bar(name), 'quiet') for i, name in enumerate(ROUND, 1)}
 SOUNDS['Trace_last'] = (lambda: run('g5 a5 d6', 0.09, 0.9), 'gentle')
 SOUNDS['Task complet Magic star'] = (lambda: tone.room(run('d5 g5 a5 d6 e6 g6 a6', 0.06, 1.3), 0.2, 0.9), 'gentle')
-
-if __name__ == '__main__':
-    for name, (make, kind) in SOUNDS.items():
-        tone.save(f'{sys.argv[1] if len(sys.argv) > 1 else os.path.normpath(FOLDER)}/{name}.ogg', finish(make(), kind, False), 4, name)

@@ -1,0 +1,47 @@
+#!/usr/bin/python3
+"""Makes all music and effects anew, then sounds.csv and NOTICE.md, and measures every file.
+
+    tools/Workshop/sound/make.py               all 276: a quarter of an hour
+    tools/Workshop/sound/make.py home right-1  only these
+
+SOUNDFONT=FILE takes another sound font, SOUND_CACHE=FOLDER keeps played notes.
+"""
+import os
+import sys
+import tempfile
+from multiprocessing import Pool
+
+sys.dont_write_bytecode = True
+os.environ['OPENBLAS_NUM_THREADS'] = '1'
+
+
+def make(name):
+    import tone
+    from sounds import SOUNDS
+    sound = SOUNDS[name]
+    os.makedirs(os.path.dirname(sound.path), exist_ok=True)
+    (tone.save_loop if sound.loop else tone.save)(sound.path, sound.make(), 4, sound.title)
+    return name
+
+
+def main(names):
+    try:
+        import check
+        import report
+        from sounds import SOUNDS
+    except ModuleNotFoundError as missing:
+        return f'{missing}: sudo apt install $(cat tools/Workshop/sound/packages.txt)'
+    unknown = [name for name in names if name not in SOUNDS]
+    if unknown:
+        return f'there is no sound {", ".join(unknown)}'
+    with Pool() as pool:
+        for name in pool.imap_unordered(make, names or SOUNDS):
+            print(name, flush=True)
+    report.main()
+    return check.main()
+
+
+if __name__ == '__main__':
+    with tempfile.TemporaryDirectory() as cache:
+        os.environ.setdefault('SOUND_CACHE', cache)
+        sys.exit(main(sys.argv[1:]))
