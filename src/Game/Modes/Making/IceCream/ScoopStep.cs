@@ -81,7 +81,8 @@ public sealed class ScoopStep : IceCreamStep
         yield return Wait.Seconds(.3);
         spoon.AnimateAnchoredPosition(waits, .4f).Ease(Ease.CubicInOut);
         yield return Wait.Seconds(.4);
-        Shadow!.Need<Picture>().Sprite = $"modebundle_40/scoops/Cone_{selectedItemId}";
+        Shadow!.Need<Group>().Opacity = 0;      // the outline goes, and the ball shows faintly
+        Shadow.Need<Picture>().Sprite = $"modebundle_40/scoops/Cone_{selectedItemId}";
         Shadow.AnimateOpacity(.5f, .25f);
         Host.isanimationRunning = false;
         Board.Ask(spoon, Shadow);
