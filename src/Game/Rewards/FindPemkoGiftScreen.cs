@@ -103,10 +103,20 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
             yield return Wait.Seconds(.15);
         }
         yield return Wait.Seconds(.6);
-        bool speaks = LocaleManager.InEnglish && IntroVocalSounds != null;
-        if (speaks) Voice.PlayOneShot(IntroVocalSounds);
-        yield return Wait.Seconds(speaks ? IntroVocalSounds!.Length : 1.5);
+        if (LocaleManager.InEnglish && IntroVocalSounds is { } words) yield return Wait.For(StartRoutine(Speak(words)));
+        else yield return Wait.Seconds(1.5);
         Shuffle();
+    }
+
+    /// <summary>The lids lift in turn: somebody is in there, but where?</summary>
+    IEnumerator<Wait> Speak(SoundClip words)
+    {
+        Voice.PlayOneShot(words);
+        foreach (var box in Boxes)
+        {
+            box.Need<StateMachine>().Trigger("Peep");
+            yield return Wait.Seconds(words.Length / Boxes.Count);
+        }
     }
 
     void Shuffle()
@@ -152,6 +162,7 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
 
     void OnAnimationEvent(string moment)
     {
+        if (moment == "ShakeInIdle" && !mayChoose) return;      // he is still speaking
         if (moment == "Entry") PlayOnce(ref isEntrySoundPlayed, Source, Gift_Entry);
         if (moment is "Shake" or "ShakeInIdle") Source.PlayOneShot(Gift_Shake);
         if (moment == "ShakeInIdle") PlayOnce(ref isShakeSoundPlayed, Voice, Gift_Shake_Haha_1);
