@@ -67,8 +67,8 @@ public sealed record ModeRow(int Id, string? Template, int Ticks, string? Title,
     /// <param name="isTap">A tap is all that is to be shown.</param>
     public float HintWait(bool isKnown, bool isTap) => isKnown ? HintLater : HintAfter ?? (isTap ? 2 : 15);
 
-    /// <summary>Solved in two seconds: two of them in a row are over before the child has come to rest.</summary>
-    public bool IsOneTap => Ticks == 1;
+    /// <summary>Solved in a few seconds: two of them in a row are over before the child has come to rest.</summary>
+    public bool IsShort => Ticks == 1 || Has(ModeTraits.Short);
 
     public bool Has(ModeTraits trait) => (Traits & trait) != 0;
 

@@ -36,7 +36,7 @@ public static class ModeTable
         new(9, "Mode9", 1, "txt_mode9", "Which one has more", TitleStays) { Otherwise = ("txt_mode9_1", "Which one has less"), Rule = One },
         new(10, "Mode10", 4, "txt_mode10", "Count a match"),
         new(11, "Mode11", 4, "txt_mode11", "Match opposites") { Pictures = PictureChoice.Opposites },
-        new(12, "Mode12", 2, "txt_mode12", "Complete the pattern", TitleStays | EasyFirst) { Rule = new(5) },
+        new(12, "Mode12", 2, "txt_mode12", "Complete the pattern", TitleStays | EasyFirst | Short) { Rule = new(5) },
         new(13, "Mode13", 4, "txt_mode13", "Match the shapes") { SpeakAfter = 1.5f, Rule = new(5, Accepts: Fitting.HasNewShape) },
         new(14, "Mode14", 4, "txt_mode14", "Fill the shapes", EasyFirst) { Rule = new(0, Accepts: Fitting.HasNewPiece) },
         new(15, "Mode15", 4, "txt_mode15", "Match the colours") { Rule = new(4, TakesRecent: true, Fitting.HasNewColour) },
@@ -50,7 +50,7 @@ public static class ModeTable
         new(22, "Mode1_3", 4, "Match_Animals_Babies", "Match animals with their babies"),
         new(23, "Mode2_5_7", 1, "txt_mode23", null, TitleStays | AsksForPicture) { Rule = new(0, Accepts: Fitting.HasNameAndVoice) },
         new(24, "Mode19", 0, null, null, Sky | TeachesLetters) { Pictures = PictureChoice.None, RepeatAfter = 0 },
-        new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip | ShownToNew) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1, Rule = One },
+        new(25, "Mode25", 0, "txt_mode25", "solve_puzzle", NoStrip | ShownToNew | Short) { InstructionInEnglish = "solve_puzzle_en", HintAfter = 1, Rule = One },
         new(26, "Mode2_5_7", 1, "Guess_the_Vehicle", "what_is_this", TitleStays | EasyFirst | AsksForPicture | AsksForSound)
             { InstructionInEnglish = "what_is_this_en", RepeatAfter = 8, Rule = new(0) },
         new(27, "Mode11", 4, "txt_mode6", "Complete the pictures") { PicturesOf = 6 },
@@ -67,11 +67,11 @@ public static class ModeTable
         new(41, "Mode41", 3, "txt_mode41", null, Apart | WholeScreen | NoTitle | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None },
         new(42, "Mode42", 3, "txt_mode42", null, Apart | WholeScreen | SpeaksItself) { Pictures = PictureChoice.None, HintAfter = 3.9f },
         new(43, "Mode43", 3, "txt_mode43", null, NoStrip | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1, 2] },
-        new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish) { Pictures = PictureChoice.None, CheersAfter = [1], HintAfter = 3.5f },
+        new(44, "Mode44", 2, "txt_mode43", null, NoStrip | TitleOnRepeat | SpeaksItself | ReplayInEnglish | Short) { Pictures = PictureChoice.None, CheersAfter = [1], HintAfter = 3.5f },
         new(45, "Mode45", 3, "txt_mode45", null, Apart | NoReplay | WholeScreen) { Pictures = PictureChoice.None, HintAfter = 2, HintLater = Never },
         new(46, "Mode46", 3, "txt_mode46", null, Apart | SpeaksItself | WholeScreen) { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 1.5f, HintLater = 15 },
         new(47, "Mode47", 6, "txt_mode47", null, Apart | NoReplay) { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 3.5f, HintLater = 10.5f },
-        new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish)
+        new(48, "Mode48", 2, "txt_mode48", null, NoStrip | NoTitle | NoGreeting | UnderBook | SpeaksItself | ReplayInEnglish | SpokenInEnglish | Short)
             { Pictures = PictureChoice.None, NextSeconds = 3.5f, HintAfter = 3, HintLater = 10 },
         new(49, "Mode49", 6, "txt_mode49", null, Apart | WholeScreen | SpeaksItself | ReplayInEnglish | SpokenInEnglish) { Pictures = PictureChoice.None, HintAfter = 2 },
         new(50, "Mode50", 8, "txt_mode50", "Fill_the_colors_as_per_the_directions_2", NoStrip | TitleOnRepeat | UnderBook | ReplayInEnglish | SpokenInEnglish | ToldOnce)

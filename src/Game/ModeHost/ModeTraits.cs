@@ -74,4 +74,7 @@ public enum ModeTraits
 
     /// <summary>Next stays away until the next activity comes by itself.</summary>
     NoNext = 1 << 22,
+
+    /// <summary>Solved in a few seconds, as those with a single check mark are.</summary>
+    Short = 1 << 23,
 }

@@ -116,12 +116,12 @@ public sealed class NextMode : Component
         return null;
     }
 
-    /// <summary>Two that one tap solves don't follow each other; so that none are left over for the end, they come in time.</summary>
+    /// <summary>Two short ones don't follow each other; so that none are left over for the end, they come in time.</summary>
     int DrawFresh(List<int> candidates)
     {
         if (candidates.All(PlayedModeId.Contains)) Forget(candidates);
-        var fresh = candidates.Except(PlayedModeId).ToLookup(id => ModeTable.Of(id).IsOneTap);
-        if (ModeTable.Current.IsOneTap && fresh[false].Any()) candidates = [.. fresh[false]];
+        var fresh = candidates.Except(PlayedModeId).ToLookup(id => ModeTable.Of(id).IsShort);
+        if (ModeTable.Current.IsShort && fresh[false].Any()) candidates = [.. fresh[false]];
         else if (fresh[true].Count() > fresh[false].Count()) candidates = [.. fresh[true]];
         while (true)
         {

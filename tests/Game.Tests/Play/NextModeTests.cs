@@ -67,13 +67,13 @@ public sealed class NextModeTests : IDisposable
     [Theory]
     [InlineData(50)]
     [InlineData(23)]        // a family that offers half of them
-    public void Every_activity_comes_and_two_that_one_tap_solves_never_in_a_row(int last)
+    public void Every_activity_comes_and_two_short_ones_never_in_a_row(int last)
     {
         Offered.RemoveAll(id => id > last);
         var drawn = Draw(500);
         var counts = drawn.CountBy(id => id).ToDictionary();
         Assert.All(Offered.Where(id => ModeTable.Of(id).IsThere && CSVDataReader.Instance.isimagebundledownloaded(id)), id => Assert.InRange(counts.GetValueOrDefault(id), 5, 40));
-        Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), pair => ModeTable.Of(pair.First).IsOneTap && ModeTable.Of(pair.Second).IsOneTap);
+        Assert.DoesNotContain(drawn.Zip(drawn.Skip(1)), pair => ModeTable.Of(pair.First).IsShort && ModeTable.Of(pair.Second).IsShort);
     }
 
     [Fact]
