@@ -33,8 +33,8 @@ public sealed partial class LionSpineAnimationController
     public void WrongAnimationCall()
     {
         if (!iswrongAnimComplete) return;
-        Do(AnimationState.Normal, [shakes[WrongAnim++ % shakes.Length]]);
-        Call(LionNoNo);
+        Do(AnimationState.Normal, [shakes[WrongAnim % shakes.Length]]);
+        Call(Refusals[WrongAnim++ % Refusals.Count]);
         iswrongAnimComplete = false;
         CallAfter(SecondsPerShake, setwrongAnimflag_1);
     }

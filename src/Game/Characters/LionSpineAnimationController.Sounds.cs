@@ -29,6 +29,10 @@ public sealed partial class LionSpineAnimationController : ILoudness
     public SoundClip? VoiceWhileHelicopter { get; set; }
     public SoundClip? FanSound { get; set; }
     public SoundClip? LionNoNo { get; set; }
+
+    /// <summary>"No no!" to wrong answers, in turn.</summary>
+    public List<SoundClip> Refusals { get; set; } = [];
+
     public SoundClip? LionJump_In { get; set; }
     public SoundClip? LionJump_Out { get; set; }
     public SoundClip? LionLaughSound { get; set; }
