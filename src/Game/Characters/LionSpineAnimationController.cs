@@ -1,3 +1,4 @@
+using Pemko.Game.Home;
 using Pemko.Game.Play;
 using Pemko.Game.Shell;
 
@@ -37,6 +38,7 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
         LionAnchrPos = Object.AnchoredPosition;
         Skeleton.Voice = this;
         performance = new(Skeleton, StandBy) { BeforeNext = BeginWhatWaits };
+        LetTodayDiffer(PreferedLangugaeController.Instance.EarlierStarts);
     }
 
     protected override void OnEnabled()
@@ -45,6 +47,15 @@ public sealed partial class LionSpineAnimationController : LiveInstance<LionSpin
         pemkoisOutSide = false;
         setDefaultPosition();
         Do(AnimationState.Normal, StandBy());
+    }
+
+    /// <summary>A visit may be short: it doesn't begin in the same way each evening.</summary>
+    void LetTodayDiffer(int earlierStarts)
+    {
+        LionTransationCount = earlierStarts % 4;
+        if (earlierStarts == 0) return;
+        lstPemkoCorrectAnim.Shuffle();
+        Refusals.Shuffle();
     }
 
     /// <summary>Leaves what he was doing, with the noises that still belonged to it.</summary>

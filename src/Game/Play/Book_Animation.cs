@@ -1,4 +1,5 @@
 using Pemko.Game.Characters.Lent;
+using Pemko.Game.Home;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
@@ -52,7 +53,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     IEnumerator<Wait> Closing(bool withPemko, Action? behindIt)
     {
         isBookAnimationCalled = true;
-        Face.Sprite = "ui/" + friends[turn++ % friends.Length];
+        Face.Sprite = "ui/" + friends[(PreferedLangugaeController.Instance.EarlierStarts + turn++) % friends.Length];
         var ahead = World.Prepare(Cover).Effect(Balloons);
         double soon = World.Clock.Now + MostWait;
         yield return Wait.Until(() => ahead.IsReady || World.Clock.Now >= soon);
