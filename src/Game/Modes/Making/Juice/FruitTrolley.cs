@@ -66,7 +66,7 @@ public sealed class FruitTrolley : JuiceStep
         float spoken = BackgroundMusicController.Instance.GetAssetBundleSoundLenght(number);
         if (CorrectCount < colour.TagCountNumber)
         {
-            if (colour.TagCountNumber > 5 && CorrectCount == colour.TagCountNumber / 2) CallAfter(spoken, Praise);
+            if (colour.TagCountNumber > 5 && CorrectCount == colour.TagCountNumber / 2) CallAfter(spoken, Clap);
             Ask(Mode.Baskets.FruitsOf(colour).First(), TrollyObjectContainer.Object);
             yield return Wait.Seconds(.15);
             yield break;
@@ -82,6 +82,9 @@ public sealed class FruitTrolley : JuiceStep
 
     /// <summary>One fruit of a colour that lies in the trolley.</summary>
     internal SceneObject AnyOf(ImageData39 colour) => Places.Children.SelectMany(place => place.Children).Last(fruit => Mode.ColourOf(fruit) == colour);
+
+    /// <summary>In the middle of the count: without a word, since the child may be at the next number already.</summary>
+    void Clap() => Pemko.Perform("Clapping");
 
     void Praise() => Pemko.PerformAny("Clapping", "Smiling", "Pe_Good_Luck_Gif");
 
