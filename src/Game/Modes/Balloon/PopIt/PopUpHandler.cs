@@ -80,7 +80,7 @@ public sealed class PopUpHandler : Component, IPrepares, IPointerDown
     {
         BackgroundMusicController.Instance.startGamePlayMusic(.5f);
         BackgroundMusicController.Instance.PlayAssetBundleSound("pop it", BackgroundMusicController.SoundType.vocal);
-        CallAfter(UntilHint, ShowHint);
+        if (FamilySwitch.Hints.IsOn) CallAfter(UntilHint, ShowHint);
         CallAfter(UntilWayOut, OfferNext);
     }
 
