@@ -36,7 +36,7 @@ public abstract class Balloon : RisingBalloon, IPointerEnter
     /// <summary>Pops it by itself, if it can be seen.</summary>
     public void DistroyMe()
     {
-        if (isOnceBlast || !_isDrag || !isVisible) return;
+        if (isOnceBlast || !IsRunning || !_isDrag || !isVisible) return;
         isOnceBlast = true;
         End(AfterBlast);
         Sky?.PlayClip(this);

@@ -115,7 +115,7 @@ public abstract partial class BalloonSpawner : FunActivity, IPrepares
         foreach (var balloon in Balloons.Reverse().ToList())
         {
             yield return Wait.Seconds(.3);
-            if (balloon.Exists()) balloon.DistroyMe();
+            balloon.DistroyMe();
         }
     }
 }

@@ -48,10 +48,10 @@ public sealed class BalloonExplosion : RisingBalloon, IPointerDown
         else Burst();
     }
 
-    /// <summary>Pops it by itself.</summary>
+    /// <summary>Pops it by itself, if it is still there.</summary>
     public void DistroyMe()
     {
-        if (isOnceBlast) return;
+        if (isOnceBlast || !IsRunning) return;
         Object.KillAnimations();
         Burst();
     }

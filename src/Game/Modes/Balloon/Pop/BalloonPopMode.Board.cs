@@ -36,7 +36,7 @@ public sealed partial class BalloonPopMode
         {
             if (!balloon.Exists() || !balloon._isDown) continue;
             yield return Wait.Seconds(.2);
-            if (balloon.Exists()) balloon.DistroyMe();
+            balloon.DistroyMe();
         }
         if (World.Clock.Now > lastCorrectBlastAnimTime + CheerSeconds) Pemko?.balloonGameCompleteAnimSet();
         yield return Wait.Seconds(.2);
