@@ -79,6 +79,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
         if (!isDestroyOnComplete) yield break;
         Destroy();
         answer.Destroy();
+        if (Object.GetInParents<Bystander>() == null) Object.Add<Bystander>();
     }
 
     IEnumerator<Wait> SlideIn(SceneObject piece)

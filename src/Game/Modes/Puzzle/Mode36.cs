@@ -52,6 +52,14 @@ public sealed class Mode36 : Mode
         StartRoutine(BoardMotion.PopIn(Frames));
     }
 
+    /// <summary>Now nothing is looked for any more: the pictures only give way.</summary>
+    public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
+    {
+        if (!IsLevelCompleted) return;
+        foreach (var panel in new[] { LeftPanel, RightPanel }) panel.Need<ComparedPicture>().Destroy();
+        foreach (var frame in Frames) frame.Add<Bystander>();
+    }
+
     public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Frames);
 
     /// <summary>A finger touched one of the pictures.</summary>
@@ -62,7 +70,8 @@ public sealed class Mode36 : Mode
         var found = Host.helpObjectDetailsList.Select(question => question.StartObject!).Where(part => IsAt(part, place))
             .MinBy(part => (part.AnchoredPosition - place).Length());
         if (found != null) StartRoutine(Find(panel, found));
-        else if (!RightPanel.Children.Any(part => IsAt(part, place))) Miss(panel, place);
+        else if (RightPanel.Children.FirstOrDefault(part => IsAt(part, place)) is { } known) Nod(known);
+        else Miss(panel, place);
         if (found != null) Host.ArmHint();
         else Host.ArmHintAfterTry(panel);
     }
@@ -99,6 +108,13 @@ public sealed class Mode36 : Mode
         Host.isanimationRunning = false;
         if (Missed is { } missed && Host.FindQuestion(part) is { } found) (missed.StartObject, found.StartObject) = (part, missed.StartObject);
         Host.Solve(part);
+    }
+
+    /// <summary>It was found before.</summary>
+    static void Nod(SceneObject part)
+    {
+        part.PunchScale(new(.15f), .4f, 4);
+        Host.Play(Activity.pickUpClip);
     }
 
     void Surround(SceneObject frame, SceneObject part)

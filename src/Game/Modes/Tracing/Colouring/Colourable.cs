@@ -1,3 +1,5 @@
+using Pemko.Game.DragDrop;
+
 namespace Pemko.Game.Modes.Tracing.Colouring;
 
 /// <summary>A white thing that waits for its colour.</summary>
@@ -19,6 +21,7 @@ public sealed class Colourable : Component
     {
         isFilled = true;
         Get<Button>()?.Enabled = false;
+        Object.Add<Bystander>();
         Show(Wanted);
         Object.PunchScale(new(.16f), .5f, 4);
     }
