@@ -47,7 +47,9 @@ public sealed class Mode28 : Mode
     {
         answer.Destroy();
         target.Need("Image").Active = true;
-        if (Host.helpObjectDetailsList.Count <= 1) setmaterialnull();
+        int open = Host.helpObjectDetailsList.Count;
+        if (open == 1) _testimage.Saturation = 1;
+        if (open == 0) setmaterialnull();
     }
 
     public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
@@ -65,7 +67,7 @@ public sealed class Mode28 : Mode
         return BoardMotion.PopOut([_testimage.Object.Parent!]);
     }
 
-    /// <summary>The last place shows its colours.</summary>
+    /// <summary>Nothing of it is faint any more.</summary>
     void setmaterialnull() => (_testimage.Saturation, _testimage.Tint) = (1, Color.White);
 
     void AddPart(SceneObject slot, string picture, int third)
