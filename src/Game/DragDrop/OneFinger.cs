@@ -13,6 +13,9 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>How far the finger may slip and still only tap. Who draws has none.</summary>
     protected virtual float Tremble => 0;
 
+    /// <summary>A finger that came too early begins when it moves, as soon as it may. Not where it matters where it began.</summary>
+    protected virtual bool WaitsForStart => false;
+
     public void OnDragPossible(PointerData pointer) => pointer.Tremble = Tremble;
 
     public void OnPointerDown(PointerData pointer)
@@ -35,6 +38,7 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
 
     public void OnDrag(PointerData pointer)
     {
+        if (WaitsForStart) OnPointerDown(pointer);
         if (pointer != finger) return;
         var (from, to) = (last, pointer.CanvasPosition);
         last = to;

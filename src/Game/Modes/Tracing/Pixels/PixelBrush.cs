@@ -17,6 +17,8 @@ public sealed class PixelBrush : OneFinger
     /// <summary>With column and row; again and again while it stays on a cell.</summary>
     public event Action<int, int>? Crossed;
 
+    protected override bool WaitsForStart => true;
+
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput) return false;
