@@ -50,7 +50,7 @@ public abstract class Pot : Component, IDrag
 
     void PutDown()
     {
-        if (drop.Exists()) drop.Object.Destroy();
+        if (drop.Exists()) drop.Object.AnimateScale(0, .12f).OnComplete(drop.Object.Destroy);
         drop = null;
     }
 }
