@@ -102,9 +102,10 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     {
         if (!isDragBegin) return;
         PutBack();
+        bool hasSlipped = Object.Contains(Object.FromCanvas(pointer.CanvasPosition));       // small fingers do
         if (DropZone.Under(pointer) is { dragDropValue: not "" } target) Miss(target);
         Host.callMotivationSoundifidle();
-        if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) Host.ArmHintAfterTap(Object);      // a small finger slips
+        if (hasSlipped) Host.ArmHintAfterTap(Object);
         else Host.ArmHintAfterTry(Object);
     }
 
