@@ -9,9 +9,10 @@ public sealed class Carried : Component
 {
     internal const float Larger = 1.12f;
 
-    const float GrowSeconds = .15f, GrowMuchSeconds = .3f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
+    const float GrowSeconds = .15f, GrowMuchSeconds = .3f, HomeSeconds = .18f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
 
     Vector2 finger, behind, before;
+    float grown;
 
     public SceneObject Shadow { get; set; } = null!;
 
@@ -31,13 +32,23 @@ public sealed class Carried : Component
         Look.AnimateScale(Look.Scale * larger, larger > Larger ? GrowMuchSeconds : GrowSeconds).Ease(Ease.BackOut);
         Shadow.Size = new Vector2(.8f, .18f) * size;
         Shadow.AnchoredPosition = new(0, -size.Y * .55f);
-        (finger, behind, before) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint);
+        (finger, behind, before, grown) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint, larger);
     }
 
     internal void Follow(Vector2 canvasPoint)
     {
         finger = canvasPoint;
         Object.CanvasPosition = finger + behind;
+    }
+
+    /// <summary>It was let go beside its place. The piece is there again already; this shows where it went.</summary>
+    internal void GlideHome(SceneObject piece)
+    {
+        Enabled = false;
+        Look.AnimateRotation(0, HomeSeconds);
+        Object.AnimateScale(1 / grown, HomeSeconds);
+        Object.AnimateOpacity(0, HomeSeconds).Ease(Ease.QuadIn);
+        Object.AnimateCanvasPosition(piece.CanvasMiddle, HomeSeconds).Ease(Ease.QuadOut).OnComplete(Object.Destroy);
     }
 
     /// <summary>The piece was not touched in its middle: it slides under the finger instead of jumping there.</summary>

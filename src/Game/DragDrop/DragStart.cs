@@ -101,9 +101,12 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
     public void OnEndDrag(PointerData pointer)
     {
         if (!isDragBegin) return;
-        PutBack();
+        var home = Object.Position;
         bool hasSlipped = Object.Contains(Object.FromCanvas(pointer.CanvasPosition));       // small fingers do
+        var carried = Release()!;
         if (DropZone.Under(pointer) is { dragDropValue: not "" } target) Miss(target);
+        if (Object.Position == home) carried.GlideHome(Object);
+        else carried.Object.Destroy();      // the mode shows by itself how it comes back
         Host.callMotivationSoundifidle();
         if (hasSlipped) Host.ArmHintAfterTap(Object);
         else Host.ArmHintAfterTry(Object);
@@ -134,14 +137,19 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         Host.Mode?.WrongAnimationCall(Object, target.Object);
     }
 
-    void PutBack()
+    void PutBack() => Release()?.Object.Destroy();
+
+    /// <summary>The piece is seen again.</summary>
+    /// <returns>what hung on the finger; the caller takes it away</returns>
+    Carried? Release()
     {
         finger = null;
-        if (!Carried.Exists()) return;
-        Carried.Object.Destroy();
+        if (!Carried.Exists()) return null;
+        var carried = Carried;
         Carried = null;
         Show(true);
         if (Model.SelectedObj == Object) Model.SelectedObj = null;
+        return carried;
     }
 
     void Show(bool shown) => (Get<Group>() ?? Object.Add<Group>()).Opacity = shown ? 1 : 0;

@@ -39,9 +39,9 @@ public abstract class Grabbable : OneFinger
 
     protected sealed override void End()
     {
-        var look = carried!.Look;
-        Abandon();
-        OnLetGo(look);
+        Release();
+        if (OnLetGo(carried!.Look)) carried.Object.Destroy();
+        else carried.GlideHome(Object);
     }
 
     protected override void BreakOff() => Abandon();
@@ -49,8 +49,7 @@ public abstract class Grabbable : OneFinger
     protected sealed override void Abandon()
     {
         carried!.Object.Destroy();
-        Object.Need<Group>().Opacity = 1;
-        OnReleased();
+        Release();
     }
 
     protected virtual void OnTaken() { }
@@ -58,6 +57,13 @@ public abstract class Grabbable : OneFinger
     /// <summary>It doesn't hang on the finger any more, for whatever reason.</summary>
     protected virtual void OnReleased() { }
 
-    /// <param name="look">Its picture as it hung there, readable until the end of the frame.</param>
-    protected abstract void OnLetGo(SceneObject look);
+    /// <param name="look">Its picture as it hung there.</param>
+    /// <returns>whether it has gone somewhere; else that picture glides home</returns>
+    protected abstract bool OnLetGo(SceneObject look);
+
+    void Release()
+    {
+        Object.Need<Group>().Opacity = 1;
+        OnReleased();
+    }
 }

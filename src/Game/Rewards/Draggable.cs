@@ -31,19 +31,20 @@ public sealed class Draggable : Grabbable
 
     protected override void OnReleased() => Board.Hold(null);
 
-    protected override void OnLetGo(SceneObject look)
+    protected override bool OnLetGo(SceneObject look)
     {
         var point = look.CanvasPosition;
         if (Board.PlaceFor(point) is not { } place)
         {
             Nod();
-            return;
+            return false;
         }
         Object.SetParent(place, keepPlace: false);
         Object.AnchorMin = Object.AnchorMax = new(.5f);
         (Object.CanvasPosition, Object.Scale) = (point, look.Scale);
         Board.PostObjectMatched(this, place);
         Destroy();
+        return true;
     }
 
     /// <summary>It felt the finger, and would like to be carried.</summary>
