@@ -8,7 +8,7 @@ namespace Pemko.Game.DragDrop;
 /// A piece that the child drags to a <see cref="DropZone"/> of the same value. While a picture of it follows the finger, the piece itself waits unseen where it
 /// was; let go anywhere but on its place, it is simply there again.
 /// </summary>
-public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
+public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
 {
     /// <summary>A piece of this name has found its place.</summary>
     internal const string Placed = "Correct";
@@ -50,19 +50,11 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
 
     public bool IsPlaced => Object.Name == Placed;
 
-    static ActivityView Host => ActivityView.Instance!;
-
-    static ActivityModel Model => ActivityModel.Instance!;
-
     public void OnPointerDown(PointerData pointer)
     {
         if (IsPlaced) return;
         GiveWay(true);
-        if (!Host.AcceptsTouch) return;
-        finger = pointer;
-        Host.FindTriedQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
-        if (IsTakenAtOnce) PickUp(pointer);
+        TakeSoon(pointer);
     }
 
     public void OnPointerUp(PointerData pointer)
@@ -80,9 +72,11 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         if (IsTakenAtOnce) pointer.Tremble = 0;
     }
 
-    public void OnBeginDrag(PointerData pointer)
+    public override void OnBeginDrag(PointerData pointer)
     {
-        if (finger == pointer && !IsPlaced && Host.AcceptsTouch) PickUp(pointer);
+        if (finger != pointer || IsPlaced || isDragBegin) return;
+        if (Host.AcceptsTouch) PickUp(pointer);
+        else Expect(pointer);
     }
 
     void PickUp(PointerData pointer)
@@ -96,9 +90,9 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         Host.Play(Model.pickUpClip);
     }
 
-    public void OnDrag(PointerData pointer) => Carried?.Follow(Hold(pointer));
+    public override void OnDrag(PointerData pointer) => Carried?.Follow(Hold(pointer));
 
-    public void OnEndDrag(PointerData pointer)
+    public override void OnEndDrag(PointerData pointer)
     {
         if (!isDragBegin) return;
         var home = Object.Position;
@@ -125,7 +119,22 @@ public sealed class DragStart : Piece, IPointerDown, IPointerUp, IDrag
         PutBack();
     }
 
-    protected override void OnDisabled() => PutBack();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PutBack();
+    }
+
+    private protected override void Take(PointerData pointer)
+    {
+        if (IsPlaced) return;
+        finger = pointer;
+        Host.FindTriedQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+        if (IsTakenAtOnce) PickUp(pointer);
+    }
+
+    private protected override IDrop? GoalUnder(PointerData pointer) => DropZone.Under(pointer) is { } place && Fits(place) ? place : null;
 
     Vector2 Hold(PointerData pointer) => pointer.CanvasPosition + new Vector2(0, Lift);
 

@@ -9,7 +9,7 @@ namespace Pemko.Game.DragDrop;
 /// One end of a line: a block that is joined with the block of the same value in the other column. A line may begin on either side. This file has the way of
 /// the finger, <c>LineBlock.Judging.cs</c> what comes of it.
 /// </summary>
-public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IDrag, IDrop
+public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IDrop
 {
     const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f, InsideRim = .86f;
 
@@ -37,10 +37,6 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     private protected abstract string Value { get; }
 
-    static ActivityView Host => ActivityView.Instance!;
-
-    static ActivityModel Model => ActivityModel.Instance!;
-
     LineBoard Board => Object.GetInParents<LineBoard>()!;
 
     /// <summary>The line that is being drawn begins here.</summary>
@@ -50,11 +46,7 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
     {
         GiveWay(true);
         if (SpeaksAtOnce) Speak(ActivityView.BetweenNumbers);
-        if (IsMatched || !Host.AcceptsTouch) return;
-        finger = pointer;
-        InputController.Instance.DisableInputForDelay(PressRest);
-        Host.FindQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
+        if (!IsMatched && TakeSoon(pointer)) InputController.Instance.DisableInputForDelay(PressRest);
     }
 
     /// <summary>The rest at a press holds off other fingers. When this one has gone the child may try again at once.</summary>
@@ -71,9 +63,14 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         if (!SpeaksAtOnce) Speak(ActivityView.BetweenNames);
     }
 
-    public void OnBeginDrag(PointerData pointer)
+    public override void OnBeginDrag(PointerData pointer)
     {
-        if (finger != pointer || IsMatched || !Host.AcceptsDrop || Model.isDragObject) return;
+        if (finger != pointer || IsMatched) return;
+        if (!Host.AcceptsDrop || Model.isDragObject)
+        {
+            Expect(pointer);
+            return;
+        }
         Model.SelectedObj = Object;
         GiveWay(false);
         Board.Line.Begin(Peg.CanvasPosition, LineBoard.ColourOf(Object));
@@ -82,13 +79,13 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
         Grow(AnimScale, PulseSeconds).PingPong();
     }
 
-    public void OnDrag(PointerData pointer)
+    public override void OnDrag(PointerData pointer)
     {
         if (IsDrawing) Board.Line.Follow(pointer.CanvasPosition);
     }
 
     /// <summary>Let go somewhere else: the line is gone, and nothing was wrong.</summary>
-    public void OnEndDrag(PointerData pointer)
+    public override void OnEndDrag(PointerData pointer)
     {
         finger = null;
         if (!IsDrawing) return;
@@ -115,9 +112,21 @@ public abstract partial class LineBlock : Piece, IPointerDown, IPointerUp, IPoin
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         if (Peg.Exists()) Peg.Active = false;
         if (IsDrawing) Model.SelectedObj = null;
     }
+
+    private protected override void Take(PointerData pointer)
+    {
+        if (IsMatched) return;
+        finger = pointer;
+        Host.FindQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+    }
+
+    private protected override IDrop? GoalUnder(PointerData pointer) =>
+        pointer.Hit?.GetInParents<LineBlock>() is { IsMatched: false } other && other.GetType() != GetType() && Fits(other) ? other : null;
 
     /// <summary>A line comes from the other column.</summary>
     bool IsPartnerOf(SceneObject? dragged) => !IsMatched && dragged?.Get<LineBlock>() is { IsDrawing: true } other && other.GetType() != GetType();

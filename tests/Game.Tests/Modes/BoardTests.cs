@@ -128,6 +128,27 @@ public class BoardTests
         Assert.Equal(places, cards.Select(card => card.AnchoredPosition));
     }
 
+    /// <summary>The board rests after each right answer. The child is on the next piece by then, and in the end waits with it at its place.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    [InlineData(42)]
+    public void Who_is_quick_does_nothing_twice(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        child.Stage.Wait(1);
+        var questions = child.Open.ToList();
+        foreach (var question in questions)
+        {
+            child.Stage.Press(question.StartObject!.CanvasMiddle);
+            child.Stage.Move(question.EndObject!.CanvasMiddle, .25);
+            child.Stage.Wait(question == questions[^1] ? 7 : .1);
+            child.Stage.Release();
+        }
+        child.Stage.Wait(2);
+        Assert.Equal((true, 0), (child.Host.IsLevelCompleted, child.Report.TotalWrongCount));
+    }
+
     /// <summary>Children lean on the screen.</summary>
     [Theory]
     [InlineData(14)]

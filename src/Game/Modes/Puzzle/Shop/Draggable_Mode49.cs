@@ -16,6 +16,8 @@ public sealed class Draggable_Mode49 : Grabbable
     protected override SceneObject CarryLayer => Host.DragLayer;
     protected override void Adorn(Carried carried) => World.Effects.Spawn("Dragselect", carried.Look);
 
+    protected override bool WaitsForStart => true;
+
     protected override bool OnPressed() => Host.AcceptsTouch;
 
     protected override void OnTaken()
@@ -35,9 +37,10 @@ public sealed class Draggable_Mode49 : Grabbable
         if (Model.SelectedObj == Object) Model.SelectedObj = null;
     }
 
-    protected override void OnLetGo(SceneObject look)
+    protected override bool OnLetGo(SceneObject look)
     {
         (Object.Scale, Object.Rotation) = (look.Scale, look.Rotation);
         Shop.LetGo(this, look.CanvasMiddle, look.Size * look.Scale, look.CanvasMiddle - Lift);
+        return true;
     }
 }
