@@ -6,6 +6,9 @@ public sealed class LineBoard : Component
     static readonly (Color Tone, Color Edge)[] colours =
         [.. new[] { ("#ff5f57", "#d43b45"), ("#2fa8dc", "#1d86b8"), ("#9a6fe6", "#7449c0"), ("#ff9a3d", "#e2761c") }.Select(c => (Color.Parse(c.Item1), Color.Parse(c.Item2)))];
 
+    /// <summary>Of a line that begins at a picture opposite coloured letters or numbers: it must not point to one of them. The frame of the picked card has it.</summary>
+    internal static readonly Color Neutral = Color.Parse("#ffc93c");
+
     public SceneObject QuestionBlock { get; set; } = null!;
     public SceneObject AnswerBlock { get; set; } = null!;
 

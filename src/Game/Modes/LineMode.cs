@@ -72,12 +72,12 @@ public abstract class LineMode : Mode
 
     protected static Label TextOf(SceneObject block) => block.Need<Label>("green_border/Content/Text");
 
-    /// <summary>The letter is also what the block says when it is tapped.</summary>
+    /// <summary>The letter is also what the block says when it is tapped, and the line that begins there has its colour.</summary>
     protected static void ShowText(SceneObject block, string text, Color colour)
     {
         var label = TextOf(block);
         (label.Object.Active, label.Text, label.Tint) = (true, text, colour);
-        block.Need<LineBlock>().Word = text.ToUpperInvariant();
+        (block.Need<LineBlock>().Word, block.Need<LineBlock>().LineColour) = (text.ToUpperInvariant(), colour);
     }
 
     protected static void ShowPicture(SceneObject block, string picture) => ShowPicture(block, picture, ActivityModel.IdOf(picture).ToLowerInvariant());

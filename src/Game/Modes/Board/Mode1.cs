@@ -35,7 +35,11 @@ public sealed class Mode1 : LineMode
         bool capitals = IsFirstBoard() || World.Random.Next(2) == 1;
         Join(pictures, picture => ActivityModel.IdOf(picture).ToLowerInvariant(),
             (block, picture) => ShowText(block, InCase(ActivityModel.IdOf(picture)[..1], capitals), LineBoard.ColourOf(block).Tone),
-            (block, picture) => ShowPicture(block, picture));
+            (block, picture) =>
+            {
+                ShowPicture(block, picture);
+                block.Need<LineBlock>().LineColour = LineBoard.Neutral;
+            });
     }
 
     /// <summary>A letter, and the same in the other case and in the same colour.</summary>

@@ -12,7 +12,11 @@ public sealed class Mode10 : LineMode
     {
         var (aloud, pictures) = (Object.Need<CountAloud>(), Activity.modeSpriteList);
         Join(CountAloud.ChooseCounts(Board.Questions.Count), count => count,
-            (block, count) => aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count, CultureInfo.InvariantCulture)),
+            (block, count) =>
+            {
+                aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count, CultureInfo.InvariantCulture));
+                block.Need<LineBlock>().LineColour = LineBoard.Neutral;
+            },
             (block, count) =>
             {
                 ShowText(block, count, LineBoard.ColourOf(block).Tone);
