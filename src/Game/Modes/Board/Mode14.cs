@@ -45,6 +45,7 @@ public sealed class Mode14 : CutPictureMode
         piece.Need<DragStart>().dragStartValue = piece.Name = target.dragDropValue;
         piece.Size = PieceSize;
         piece.Scale = new(PieceInTray / PieceSize.X);
+        piece.Need<DragStart>().GrowToFullSize();
         piece.Need<Picture>("Image").Sprite = shape;
         piece.Need<Picture>("img_Outline").Sprite = shape + "-outline";
         var shown = piece.Need<Picture>("Image/Image");
