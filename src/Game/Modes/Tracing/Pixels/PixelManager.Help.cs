@@ -1,11 +1,14 @@
+using Pemko.Engine.StateMachines;
+
 namespace Pemko.Game.Modes.Tracing.Pixels;
 
 /// <summary>
-/// To a child who has never painted here, or finds nothing to paint, a hand shows how it goes: it takes the colour and paints three cells, again and again.
+/// To a child who has never painted here, or finds nothing to paint, a hand shows how it goes: it takes the colour and rubs over a row of cells, again and again.
 /// </summary>
 public sealed partial class PixelManager
 {
-    const int Shown = 3;
+    const int MostShown = 8;
+    const float RubSeconds = .2f;
 
     readonly List<cellInfo> _objectsForHint = [];
 
@@ -16,19 +19,46 @@ public sealed partial class PixelManager
         if (Selected is not { } swatch) yield break;
         _handHelp.CanvasPosition = swatch.Object.CanvasMiddle;
         yield return Wait.Seconds(1.2);
-        _objectsForHint.AddRange(cells.Where(cell => cell.cellColorId == swatch.ID && !cell._isFilled).Take(Shown));
-        foreach (var cell in _objectsForHint)
+        var row = LongestRow(swatch.ID);
+        if (row.Count == 0) yield break;
+        _handHelp.AnimateCanvasPosition(PlaceOf(row[0]), 1).Ease(Ease.SineInOut);
+        yield return Wait.Seconds(1.3);
+        Tap(false);
+        _handHelp.AnimateCanvasPosition(PlaceOf(row[^1]), (row.Count - 1) * RubSeconds).Ease(Ease.Linear);
+        foreach (var cell in row)
         {
-            _handHelp.AnimateCanvasPosition(PlaceOf(cell), cell == _objectsForHint[0] ? 1 : .4f).Ease(Ease.SineInOut);
-            yield return Wait.Seconds(cell == _objectsForHint[0] ? 1.3 : .6);
+            _objectsForHint.Add(cell);
             cell.Shown.Text = "";
             Drop(cell, cell.cellColor.Color.WithAlpha(.6f));
+            yield return Wait.Seconds(RubSeconds);
         }
+        Tap(true);
         yield return Wait.Seconds(.7);
+    }
+
+    /// <summary>Neighbours that still want this colour.</summary>
+    List<cellInfo> LongestRow(int colour)
+    {
+        List<cellInfo> row = [], longest = row;
+        foreach (var cell in cells.Where(cell => cell.cellColorId == colour && !cell._isFilled))
+        {
+            if (row.Count > 0 && (row[^1].pixelId_y, row[^1].pixelId_x + 1) != (cell.pixelId_y, cell.pixelId_x)) row = [];
+            row.Add(cell);
+            if (row.Count > longest.Count) longest = row;
+        }
+        return [.. longest.Take(MostShown)];
+    }
+
+    /// <summary>By itself the hand taps. Off: it stays down, and rubs.</summary>
+    void Tap(bool taps)
+    {
+        _handHelp.Need<StateMachine>("hand_click").Enabled = taps;
+        _handHelp.Need("hand_click/Ring").Active = taps;
     }
 
     void ResetHintObjects()
     {
+        Tap(true);
         foreach (var cell in _objectsForHint)
         {
             cell.Shown.Color = Color.Clear;
