@@ -50,6 +50,7 @@ public sealed partial class Mode41
     {
         Arrows.AnimateOpacity(0, .2f);
         QuestionPanel.AnimateAnchoredY(0, .3f).Ease(Ease.CubicInOut);
+        cards.Sort((one, other) => one.Object.Parent!.AnchoredPosition.X.CompareTo(other.Object.Parent!.AnchoredPosition.X));
         yield return Wait.Seconds(.8);
         for (int time = 1; time <= Times; time++)
         {

@@ -12,6 +12,9 @@ public sealed partial class Mode41 : Mode
     const int Steps = 3;
     const float Between = 308;
 
+    /// <summary>Some wash before they brush their teeth, and some after that: the last two steps of this story may change places.</summary>
+    const int Morning = 4;
+
     /// <summary>How each story is asked for.</summary>
     static readonly string[] questions =
     [
@@ -42,7 +45,7 @@ public sealed partial class Mode41 : Mode
             shuffled = [.. cards.Select(card => card.Object)];
             shuffled.Shuffle();
         }
-        while (shuffled.SequenceEqual(cards.Select(card => card.Object)));      // that would be the answer
+        while (shuffled.Select(ValueOf).SequenceEqual(cards.Select(card => ValueOf(card.Object))));      // that would be the answer
         for (int i = 0; i < Steps; i++) shuffled[i].AnchoredPosition = new((i - 1) * Between, 0);
         StartRoutine(BoardMotion.PopIn(shuffled));
     }
@@ -52,7 +55,9 @@ public sealed partial class Mode41 : Mode
     /// <summary>The card slides into its place. With the last one the show begins, and the board rests until that is over.</summary>
     public override IEnumerator<Wait> OnResultSuccessfully(SceneObject answer, SceneObject target)
     {
-        Host.Close(Host.FindQuestion(answer));
+        var (question, other) = (Host.FindQuestion(answer), Host.FindQuestion(target));
+        if (question != other) (question!.EndObject, other!.EndObject) = (other.EndObject, question.EndObject);       // it has taken the other's place
+        Host.Close(question);
         answer.SetParent(target, keepPlace: true);
         answer.AnimateAnchoredPosition(default, .15f).Ease(Ease.QuadOut);
         answer.AnimateScale(1, .15f);
@@ -73,8 +78,12 @@ public sealed partial class Mode41 : Mode
         var card = World.Templates.Create($"Prefabs/Stories/Story{currentActivityId}_{step}", AnswersPanel);
         card.Name = $"Ans_{step}";
         card.Scale = default;
-        card.Need<DragStart>().dragStartValue = step.ToString(CultureInfo.InvariantCulture);
+        var place = QuestionPanel.Need($"Que_{step}");
+        int order = currentActivityId == Morning ? Math.Min(step, 2) : step;
+        card.Need<DragStart>().dragStartValue = place.Need<DropZone>().dragDropValue = order.ToString(CultureInfo.InvariantCulture);
         cards.Add(card.Need<StoryCard>());
-        Ask(card, QuestionPanel.Need($"Que_{step}"));
+        Ask(card, place);
     }
+
+    static string ValueOf(SceneObject card) => card.Need<DragStart>().dragStartValue;
 }
