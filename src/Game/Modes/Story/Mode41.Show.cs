@@ -29,7 +29,7 @@ public sealed partial class Mode41
         StopRoutine(preview);
         card.Rest();
         card.Object.KillAnimations();
-        card.Object.Scale = new(1);
+        card.Object.AnimateScale(1, GrowSeconds);
     }
 
     IEnumerator<Wait> ShowPreview(StoryCard card)
