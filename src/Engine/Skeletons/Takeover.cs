@@ -10,8 +10,8 @@ sealed class Takeover(Rig rig)
 {
     const float Shortest = .1f, Longest = .24f, DegreesPerSecond = 600;
 
-    /// <summary>Farther than this he does not step; he comes in from elsewhere.</summary>
-    const float Far = 60;
+    /// <summary>Farther than this he does not step; he comes in from elsewhere. Down from a saddle he leaps himself, but a hand has put him up there.</summary>
+    const float Far = 200, FarUp = 60;
 
     readonly float[] offsets = new float[rig.OwnBones * Channel.PerBone], body = new float[Channel.OfBody];
     double began = double.NegativeInfinity;
@@ -35,7 +35,7 @@ sealed class Takeover(Rig rig)
             largest = Math.Max(largest, Math.Abs(offsets[i]));
         }
         for (int i = 0; i < body.Length; i++) body[i] -= first.OfBody(i);
-        if (Math.Abs(offsets[Channel.X]) > Far || Math.Abs(offsets[Channel.Y]) > Far) offsets[Channel.X] = offsets[Channel.Y] = 0;
+        if (Math.Abs(offsets[Channel.X]) > Far || offsets[Channel.Y] is < -Far or > FarUp) offsets[Channel.X] = offsets[Channel.Y] = 0;
         (began, length) = (now, Math.Clamp(largest / DegreesPerSecond, Shortest, Longest));
     }
 
