@@ -152,8 +152,8 @@ public sealed class ScrollView : Component, IDrag, IWheel
     {
         var now = Position;
         if (now == told) return;
-        told = now;
         Moved?.Invoke(now);
+        told = Position;        // where the listeners have left it
     }
 
     protected override void OnDisabled()
