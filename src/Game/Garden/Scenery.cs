@@ -42,15 +42,32 @@ public sealed class Scenery : Component, IPointerClick
 
     public void OnPointerClick(PointerData pointer)
     {
-        for (var thing = pointer.Hit; thing != null && thing != Object; thing = thing.Parent)
-        {
-            if (thing.Get<Toy>() is { } toy) toy.Answer();
-            else if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
-            else if (thing.Name == FlowerPot) Press(thing);
-            else if (answers.TryGetValue(thing.Name, out var answer)) Give(answer, thing);
-            else continue;
-            return;
-        }
+        if (ThingAt(pointer.Hit) is not { } thing) return;
+        if (thing.Get<Toy>() is { } toy) toy.Answer();
+        else if (thing.Name == Windmill) Turn(thing.Need<StateMachine>());
+        else if (thing.Name == FlowerPot) Press(thing);
+        else Give(answers[thing.Name], thing);
+    }
+
+    protected override void OnEnabled() => World.Pointers.Pressing += GiveWay;
+
+    protected override void OnDisabled() => World.Pointers.Pressing -= GiveWay;
+
+    /// <summary>The answer comes with the lift, since the finger may want to scroll; but it is felt at once. Keys of the piano and the like answer to the press itself.</summary>
+    void GiveWay(PointerData pointer)
+    {
+        if (pointer.Hit is not { } hit || !hit.IsBelow(Object) || ThingAt(hit) is not { } thing) return;
+        for (var part = hit; part != thing.Parent; part = part!.Parent)
+            if (part!.Get<IPointerDown>() is not (null or Movable)) return;
+        (thing.Get<GivesWay>() ?? thing.Add<GivesWay>()).Press(pointer);
+    }
+
+    /// <summary>The nearest one that answers, from what was hit upwards.</summary>
+    SceneObject? ThingAt(SceneObject? hit)
+    {
+        for (var thing = hit; thing != null && thing != Object; thing = thing.Parent)
+            if (thing.Name is Windmill or FlowerPot || answers.ContainsKey(thing.Name) || thing.Get<Toy>() != null) return thing;
+        return null;
     }
 
     void Give(Answer answer, SceneObject thing)
