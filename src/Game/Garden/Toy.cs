@@ -92,13 +92,14 @@ public abstract class Toy : Component, ILook
     }
 
     /// <summary>Something that was hidden while he played comes back.</summary>
-    protected void BringBack(SceneObject part, string? effect = null)
+    /// <param name="size">Its own scale.</param>
+    protected void BringBack(SceneObject part, string? effect = null, float size = 1)
     {
         if (effect != null) World.Effects.Spawn(effect, part.Parent, part.AnchoredPosition);
         Friend.Say("Ball_Appear_1");
         part.KillAnimations();
         (part.Active, part.Scale) = (true, Vector2.Zero);
-        part.AnimateScale(1, .3f).Ease(Ease.BackOut);
+        part.AnimateScale(size, .3f).Ease(Ease.BackOut);
     }
 
     /// <summary>A child tapped it.</summary>

@@ -9,6 +9,7 @@ public sealed class RadioActivity : Toy
     static readonly Vector2 Notes = new(88, -20);
 
     Effect? notes;
+    float radioSize;
 
     public SceneObject Radio { get; set; } = null!;
 
@@ -23,6 +24,8 @@ public sealed class RadioActivity : Toy
         if (Radio.Active) World.Effects.Spawn("music", Radio);
     }
 
+    protected override void OnCreated() => radioSize = Radio.Scale.X;
+
     protected override SceneObject SeatFor(float side) => side < 0 ? LeftSeat : Seat;
 
     protected override IEnumerable<string> Ride()
@@ -36,6 +39,6 @@ public sealed class RadioActivity : Toy
     protected override void Restore()
     {
         World.Effects.Return(notes);
-        Radio.Active = true;
+        BringBack(Radio, size: radioSize);
     }
 }
