@@ -18,7 +18,11 @@ public sealed partial class CharacterDragControl
 
     const float LeftEnd = 330, RightEnd = 60;
 
+    /// <summary>Whoever is picked up lags behind the finger, which had to move a little first, and catches up with it so quickly.</summary>
+    internal const float CatchUp = 18;
+
     Vector2 grip, finger, restPlace, lastFinger;
+    Vector2? behind;
     double restedAt, movedAt;
     bool isFlying;
     Toy? wanted;
@@ -55,7 +59,7 @@ public sealed partial class CharacterDragControl
     void PickUp()
     {
         bool isFace = grip.Y < -.55f * Object.Size.Y * Object.Scale.Y;
-        (IsCarried, restedAt, lastFinger, restPlace) = (true, Now, finger, finger);
+        (IsCarried, restedAt, lastFinger, restPlace, behind) = (true, Now, finger, finger, null);
         GardenEntry.IsCarryingKnown = true;
         Do(Dangle(isFace));
         JoinTo(Garden.Viewport);
@@ -82,7 +86,8 @@ public sealed partial class CharacterDragControl
         lastFinger = finger;
         var half = Garden.Viewport.Size / 2;
         float height = Object.Size.Y * Object.Scale.Y;
-        Object.CanvasPosition = Vector2.Clamp(finger + grip, new(Unit - half.X, -half.Y), new(half.X - Unit, half.Y - height));
+        behind = (behind ?? Object.CanvasPosition - finger - grip) * MathF.Exp(-CatchUp * World.Clock.Delta);
+        Object.CanvasPosition = Vector2.Clamp(finger + grip + behind.Value, new(Unit - half.X, -half.Y), new(half.X - Unit, half.Y - height));
         Object.Scale = new(SizeAt(Place.Y));
         if (Object.CanvasPosition.X >= half.X - 1.2f * Unit) Garden.ScrollBy(EdgeSpeed * Unit * World.Clock.Delta);
         else if (Object.CanvasPosition.X < 1.5f * Unit - half.X) Garden.ScrollBy(-EdgeSpeed * Unit * World.Clock.Delta);

@@ -10,7 +10,8 @@ public sealed class Movable : OneFinger
     const int OrderInHand = 26;
     const float LeftEnd = 300, Edge = 60;
 
-    Vector2 grip;
+    Vector2 grip, finger;
+    Vector2? behind;
     IDisposable? still;
 
     static BackGroundMoving Garden => BackGroundMoving.Instance!;
@@ -25,21 +26,34 @@ public sealed class Movable : OneFinger
 
     protected override void Pass(Vector2 place)
     {
-        still ??= Garden.HoldScroll();
+        finger = place;
+        if (still != null) return;
+        (still, behind) = (Garden.HoldScroll(), null);
         Object.KillAnimations();
         Object.Need<SubCanvas>().Order = OrderInHand;
-        var half = Garden.Viewport.Size / 2 - new Vector2(Edge);
-        Object.CanvasPosition = Vector2.Clamp(place + grip, -half, half);
+    }
+
+    protected override void OnFrame()
+    {
+        if (still != null) Follow();
     }
 
     protected override void End()
     {
         if (still == null) return;
+        Follow();
         Abandon();
         var place = Garden.PlaceOf(Object);
         var ground = Garden.Grounds.SkipWhile(ground => ground != Garden.GroundBelow(place)).FirstOrDefault(ground => !IsHidden(place with { Y = ground.Y })) ?? Garden.Grounds[^1];
         Object.Need<SubCanvas>().Order = ground.Order;
         Object.AnimateAnchoredPosition(new(MathF.Max(place.X, LeftEnd), ground.Y), .3f).Ease(Ease.BounceOut);
+    }
+
+    void Follow()
+    {
+        behind = (behind ?? Object.CanvasPosition - finger - grip) * MathF.Exp(-CharacterDragControl.CatchUp * World.Clock.Delta);
+        var half = Garden.Viewport.Size / 2 - new Vector2(Edge);
+        Object.CanvasPosition = Vector2.Clamp(finger + grip + behind.Value, -half, half);
     }
 
     /// <summary>Something stands before it, or takes its touches.</summary>
