@@ -39,6 +39,7 @@ public sealed partial class CharacterDragControl
     {
         if (arrow.Active == yes) return;
         arrow.Active = yes;
+        arrow.Need<Picture>().Opacity = 0;
         PlaceArrow(arrow);
     }
 
@@ -54,7 +55,9 @@ public sealed partial class CharacterDragControl
         float side = arrow == ArrowRight ? -1 : 1, rest = -side * (arrowRest + NotchAt(arrow));
         arrow.KillAnimations();
         arrow.AnchoredPosition = new(rest, Garden.Grounds[^1].Y + ArrowHeight);
-        if (arrow.Active) arrow.AnimateAnchoredX(rest + side * ArrowWay, ArrowSeconds).Ease(Ease.Linear).PingPong();
+        if (!arrow.Active) return;
+        arrow.Need<Picture>().AnimateOpacity(1, .2f);
+        arrow.AnimateAnchoredX(rest + side * ArrowWay, ArrowSeconds).Ease(Ease.Linear).PingPong();
     }
 
     /// <summary>What a notch takes of its edge. A single one is at the left, until the family turns the machine over.</summary>

@@ -164,6 +164,11 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
         World.Device.KeepsAwake = false;
         CancelCall(HidePause);
         btn_Pause.Active = btn_Replay.Active = false;
+        if (!Dim.Active)
+        {
+            Dim.Need<Group>().Opacity = 0;
+            Dim.AnimateOpacity(1, .3f);
+        }
         foreach (var button in new[] { btn_Play, btn_Motivations, Dim }) button.Active = true;
         btn_share.Active = Setting_Panel_New.Instance != null;          // a child would only meet the gate
         LeadKeysTo(btn_Play);
