@@ -26,10 +26,10 @@ public sealed class Furniture : Component
 
     protected override void OnCreated()
     {
-        CountVisit();
         var flags = ConstantData.Instance;
-        if (!flags.isPemkoRoomSwitchanimation && Stored.GetInt(MayMove) == 1)
-            (flags.isPemkoRoomSwitchanimation, flags._SwitchPositionPemkoRoom) = (true, World.Random.Next(2) == 0);
+        if (!flags.isPemkoRoomSwitchanimation)          // the first visit settles it: nothing moves while the child is in the garden
+            (flags.isPemkoRoomSwitchanimation, flags._SwitchPositionPemkoRoom) = (true, Stored.GetInt(MayMove) == 1 && World.Random.Next(2) == 0);
+        CountVisit();
         if (!flags._SwitchPositionPemkoRoom) return;
         foreach (var thing in Stays.Append(Object)) thing.Scale = thing.Scale with { X = -thing.Scale.X };
         foreach (var thing in Stays.Append(Whitetransition)) thing.AnchoredPosition = thing.AnchoredPosition with { X = Shift - thing.AnchoredPosition.X };
