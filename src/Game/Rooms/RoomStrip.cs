@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pemko.Game.Shell.Fitting;
 using Pemko.Game.Shell.Keys;
 
 namespace Pemko.Game.Rooms;
@@ -29,12 +30,20 @@ public sealed class RoomStrip : Component
         (centre, company) = to == null ? (0, 0) : (to.Centre, to.Centre + to.CompanyStands);
         View.FollowsFingers = false;
         View.Stop();
-        Object.AnimateAnchoredX(Rest, seconds).Delay(delay).Ease(pace).OnComplete(() => View.FollowsFingers = true);
+        Object.AnimateAnchoredX(Rest, seconds).Delay(delay).Ease(pace).OnComplete(Settle);
     }
 
-    protected override void OnEnabled() => View.Moved += StayInRoom;
+    protected override void OnEnabled()
+    {
+        View.Moved += StayInRoom;
+        ResolutionDetector.OnResolutionChangedEvent += ShowCompany;
+    }
 
-    protected override void OnDisabled() => View.Moved -= StayInRoom;
+    protected override void OnDisabled()
+    {
+        View.Moved -= StayInRoom;
+        ResolutionDetector.OnResolutionChangedEvent -= ShowCompany;
+    }
 
     /// <summary>What a key selects comes wholly into view.</summary>
     protected override void OnFrame()
@@ -45,6 +54,18 @@ public sealed class RoomStrip : Component
         float beyond = thing.CanvasMiddle.X, room = Math.Max(0, (View.Object.Size.X - thing.Size.X) / 2 - Edge);
         float way = Math.Clamp(beyond, -room, room) - beyond;
         if (way != 0) Object.AnimateAnchoredX(Math.Clamp(Object.AnchoredPosition.X + way, -centre - Reach, -centre + Reach), RevealTime);
+    }
+
+    /// <summary>The window may have changed on the way.</summary>
+    void Settle()
+    {
+        View.FollowsFingers = true;
+        if (Object.AnchoredPosition.X != Rest) Object.AnimateAnchoredX(Rest, RevealTime);
+    }
+
+    void ShowCompany(Vector2 pixels)
+    {
+        if (!IsMoving) Object.AnchoredPosition = Object.AnchoredPosition with { X = Rest };
     }
 
     void StayInRoom(Vector2 position)
