@@ -40,7 +40,7 @@ public sealed class Ticklish : Component, IPointerDown
         stretch = speed = 0;
     }
 
-    /// <summary>A routine has its turn after animations: so it is also seen on a character that grows while it comes nearer, and that grows on.</summary>
+    /// <summary>Routines have their turn after animations. So a character that grows while it comes nearer is seen to wobble, and grows up all the same.</summary>
     IEnumerator<Wait> Wobble()
     {
         size = shown = Character.Scale;
