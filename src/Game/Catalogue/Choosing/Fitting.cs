@@ -8,6 +8,9 @@ static class Fitting
 {
     const int MostOfOneColour = 3;
 
+    /// <summary>Small children take orange and brown for one colour, and one boy in twelve the others.</summary>
+    static readonly string[][] alike = [["Orange", "Brown"], ["Red", "Green"], ["Orange", "Green"], ["Red", "Brown"], ["Pink", "Grey"]];
+
     /// <summary>Pictures that are cut some other way can't be halved.</summary>
     public static bool CanBeHalved(PictureDraw draw, string id) => draw.IsStored(id) && draw.Catalogue.GetShapeIdS(id) is 3 or 0;
 
@@ -60,13 +63,10 @@ static class Fitting
     public static bool HasNameAndVoice(PictureDraw draw, string id) =>
         draw.Catalogue.checkforSupportedLang(id) && World.Current.Resources.Has($"Sounds/Animal sounds/{id.ToLowerInvariant()}_1");
 
-    /// <summary>Small children take orange and brown for one colour.</summary>
     static bool IsFarFromOthers(PictureDraw draw, string colour) =>
-        !draw.Seen.Contains(colour) && !(IsOrange(colour) && draw.Seen.Exists(IsBrown)) && !(IsBrown(colour) && draw.Seen.Exists(IsOrange));
+        !draw.Seen.Exists(other => other == colour || alike.Any(pair => pair.Contains(colour, NameComparer.Instance) && pair.Contains(other, NameComparer.Instance)));
 
     static bool IsOrange(string colour) => colour.Equals("orange", StringComparison.OrdinalIgnoreCase);
-
-    static bool IsBrown(string colour) => colour.Equals("brown", StringComparison.OrdinalIgnoreCase);
 
     static bool IsEnglish => LocaleManager.InEnglish;
 

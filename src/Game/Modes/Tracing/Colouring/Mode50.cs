@@ -11,6 +11,9 @@ public sealed class Mode50 : ColouringBoard
     /// <summary>The friends cheer after every third one.</summary>
     const int BetweenCheers = 3;
 
+    /// <summary>One boy in twelve takes these for the same colour.</summary>
+    static readonly string[][] alike = [["Green", "Red"], ["Green", "Orange"], ["Green", "Yellow"], ["Pink", "Blue"]];
+
     public Picture Question_Left { get; set; } = null!;
     public Picture Question_Right { get; set; } = null!;
 
@@ -28,7 +31,7 @@ public sealed class Mode50 : ColouringBoard
     public override void SetUp()
     {
         var kind = World.Random.AnyOf(CategorySprites);
-        int[] chosen = [.. World.Random.Mix(Enumerable.Range(0, colors.Count)).Take(2)];
+        var chosen = ChooseColours();
         var (left, right) = World.Random.Next(2) == 0 ? (chosen[0], chosen[1]) : (chosen[1], chosen[0]);
         Question_Left.Sprite = Question_Right.Sprite = kind;
         (Question_Left.Tint, Question_Right.Tint) = (colors[left], colors[right]);
@@ -56,4 +59,13 @@ public sealed class Mode50 : ColouringBoard
     }
 
     protected override void OnWrong() => LionSpineAnimationController.Instance?.WrongAnimationCall();
+
+    int[] ChooseColours()
+    {
+        while (true)
+        {
+            int[] chosen = [.. World.Random.Mix(Enumerable.Range(0, colors.Count)).Take(2)];
+            if (!alike.Any(pair => chosen.All(colour => pair.Contains(Names[colour])))) return chosen;
+        }
+    }
 }
