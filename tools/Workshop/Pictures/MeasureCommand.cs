@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Text.Json;
+using System.Xml;
 
 namespace Pemko.Workshop.Pictures;
 
@@ -19,9 +21,25 @@ static class MeasureCommand
             return 1;
         }
         Func<DrawnPicture, float[]> measure = args.Contains("pieces") ? Hole : Box;
-        var results = File.ReadLines(list).AsParallel().Select(file => (file, Result: measure(new(file))));
-        File.WriteAllText(output, JsonSerializer.Serialize(results.ToDictionary(pair => pair.file, pair => pair.Result)));
+        var faults = new ConcurrentQueue<string>();
+        var results = File.ReadLines(list).AsParallel().Select(file => (file, Result: Try(measure, file, faults))).ToDictionary(pair => pair.file, pair => pair.Result);
+        foreach (var fault in faults.Order(StringComparer.Ordinal)) Console.WriteLine(fault);
+        if (!faults.IsEmpty) return 1;
+        File.WriteAllText(output, JsonSerializer.Serialize(results));
         return 0;
+    }
+
+    static float[] Try(Func<DrawnPicture, float[]> measure, string file, ConcurrentQueue<string> faults)
+    {
+        try
+        {
+            return measure(new(file));
+        }
+        catch (Exception error) when (error is FormatException or XmlException or FileNotFoundException)
+        {
+            faults.Enqueue($"{file}: {error.Message}");
+            return [];
+        }
     }
 
     static float[] Box(DrawnPicture picture)
@@ -33,6 +51,7 @@ static class MeasureCommand
             var (x, y) = (i % picture.Width, i / picture.Width);
             (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
         }
+        if (right == 0) throw new FormatException("nothing can be seen in this picture");
         return [.. new[] { left, top, right, bottom }.Select(edge => edge / (float)DrawnPicture.Scale)];
     }
 

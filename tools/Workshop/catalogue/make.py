@@ -1,12 +1,12 @@
 """Makes the picture packs from catalogue.csv:  python3 tools/Workshop/catalogue/make.py  (needs Python 3 and dotnet)
 Pictures and tables land in content/Packs/imagebundle1 to 5, what is built in, in content/Resources. It ends by playing boards of every activity."""
-import hashlib, json, os, subprocess
+import hashlib, json, os, pathlib, subprocess
 import kit, pictures as P, shapes, opposites, lengths, scenes, patterns, odd, babies, partners, tables
 PACK = {m: p for p, m in tables.PACKS.items()}
 
 def make_pictures():
     """every picture of the catalogue and its second forms; gives name -> file"""
-    files, todo = {}, []          # todo: name, body, pack, margin
+    files, todo = {}, []          # todo: name, where it comes from, body, pack, margin
     sized = {**lengths.D, **{k: (v[0], v[1], v[5]) for k, v in lengths.PULLED.items()}, **scenes.make()}
     white = {k: patterns.swap(P.DRAWN[k], c) for k, c in {**patterns.WEARS, **{k: c for k, c in patterns.SHAPED.items() if c}}.items()}
     white |= {k: patterns.own(f)[1] for k, f in patterns.OWN.items()}
@@ -14,19 +14,21 @@ def make_pictures():
     P.DRAWN.update(opposites.D)
     for r in P.ROWS:
         name, spec, modes = r['id'], r['picture'], r['modes']
+        for mode, drawn, script in ((20, white, 'patterns'), (21, odd.ODD, 'odd'), (22, babies.BABY, 'babies')):
+            if mode in modes and name not in drawn: raise SystemExit(f'catalogue.csv: "{name}" can\'t be in activity {mode} before {script}.py has its second form')
         pack = next((PACK[m] for m in modes if m in PACK and len(modes) == 1), 'imagebundle1')
         if spec[1:] in sized:
             names = [name[:-1]+k for k in '1234'] if r['length'] == '1_2_3_4' else [name]
             for k in names:
                 w, h, b = sized[k]; files[k] = tables.file(k, pack); P.write(files[k], b, None, w, h)
             continue
-        todo.append((name, P.body(spec), pack, P.MARGIN))
-        if 11 in modes: todo.append((name+'_1', P.body(spec+'_1'), pack, P.MARGIN))
+        todo.append((name, spec, P.body(spec), pack, P.MARGIN))
+        if 11 in modes: todo.append((name+'_1', spec+'_1', P.body(spec+'_1'), pack, P.MARGIN))
         if 22 in modes:
             young = babies.BABY[name]
-            todo.append((name+'_baby', babies.D[young[1:]] if young[0] == '~' else P.body(young), 'imagebundle2', 30))
+            todo.append((name+'_baby', young, babies.D[young[1:]] if young[0] == '~' else P.body(young), 'imagebundle2', 30))
     modes_of = {r['id']: r['modes'] for r in P.ROWS}
-    for (name, b, pack, margin), box in zip(todo, P.boxes([b for _, b, _, _ in todo])):
+    for (name, _, b, pack, margin), box in zip(todo, P.boxes([spec for _, spec, *_ in todo], [b for _, _, b, *_ in todo])):
         where = P.place(box, margin=margin, body=b); files[name] = tables.file(name, pack); P.write(files[name], b, where)
         modes = modes_of.get(name, [])
         if 21 in modes: files[name+'_odd'] = tables.file(name+'_odd'); P.write(files[name+'_odd'], odd.change(name, odd.ODD[name], b, where))
@@ -43,33 +45,35 @@ def make_resources():
         P.write(f'{T}/pieces/{i+1}-{name}-outline.svg', kit.L(d, '#f0981f', 5), None, 100, 100)
     specs = [(k+s, p) for k, v in partners.PAIRS.items() for s, p in zip(('', '_1'), v)]
     bodies = [P.body(s) for _, s in specs]
-    for (name, _), b, box in zip(specs, bodies, P.boxes(bodies)): P.write(f'{T}/partners/{name}.svg', b, P.place(box, 206, 174, 6), 206, 174)
+    for (name, _), b, box in zip(specs, bodies, P.boxes([s for _, s in specs], bodies)): P.write(f'{T}/partners/{name}.svg', b, P.place(box, 206, 174, 6), 206, 174)
 
-def tidy_up():
-    """what nothing asks for any more goes; a new picture of the set now lies in its pack"""
-    for pack in ('imagebundle1', *tables.PACKS):
-        for folder, _, names in os.walk(f'{P.PACKS}/{pack}'):
-            for name in names:
-                if f'{folder}/{name}' not in P.WRITTEN: os.remove(f'{folder}/{name}')
-    for name in P.SHOWN:
-        if os.path.exists(f'{P.HERE}/pictures/{name}.svg'): os.remove(f'{P.HERE}/pictures/{name}.svg')
+def content(files):
+    """a pack is known by a sum over the names and bytes of its files"""
+    total = hashlib.sha256()
+    for file in sorted(files): total.update(os.path.basename(file).encode()+files[file])
+    return total.hexdigest()[:16]
 
-def count_versions():
-    """devices that have a pack fetch it again when something in it is new"""
-    name = P.RESOURCES+'/DataFiles/PackVersions.json'
-    known = json.load(open(name)) if os.path.exists(name) else {}
+def write():
+    """What nothing asks for any more goes. But a pack that isn't as it was left here may hold somebody's work: then nothing is written.
+    Versions count up, so that devices which have a pack fetch it again when something in it is new."""
+    versions = pathlib.Path(P.RESOURCES, 'DataFiles/PackVersions.json')
+    known, left, strangers = json.loads(versions.read_text()), [], []
+    made = {file: text.encode() for file, text in P.MADE.items()}
     for pack in ('imagebundle1', *tables.PACKS):
-        content = hashlib.sha256()
-        for file in sorted(f for f in P.WRITTEN if f.startswith(f'{P.PACKS}/{pack}/')): content.update(os.path.basename(file).encode()+open(file, 'rb').read())
-        was = known.get(pack, {'version': -1, 'content': ''}); now = content.hexdigest()[:16]
-        known[pack] = {'version': was['version']+(was['content'] != now), 'content': now}
-    P.save(name, '{\n'+',\n'.join(f' {json.dumps(pack)}: {json.dumps(v)}' for pack, v in known.items())+'\n}\n')
+        there = {file.as_posix(): file.read_bytes() for file in pathlib.Path(P.PACKS, pack).rglob('*') if file.is_file()}
+        (left if content(there) == known[pack]['content'] else strangers).extend(sorted(there.keys()-made.keys()))
+        now = content({file: text for file, text in made.items() if file.startswith(f'{P.PACKS}/{pack}/')})
+        known[pack] = {'version': known[pack]['version']+(known[pack]['content'] != now), 'content': now}
+    if strangers: raise SystemExit('\n'.join(f'{os.path.relpath(file, P.PROJECT)}: catalogue.csv asks for no such file. Drawings belong into catalogue/pictures; take it out of the pack' for file in strangers))
+    made[versions] = ('{\n'+',\n'.join(f' {json.dumps(pack)}: {json.dumps(v)}' for pack, v in known.items())+'\n}\n').encode()
+    for file in left: os.remove(file)
+    for file, text in made.items():
+        os.makedirs(os.path.dirname(file), exist_ok=True); pathlib.Path(file).write_bytes(text)
 
 if __name__ == '__main__':
     files = make_pictures()
     make_resources()
     tables.write(files)
-    count_versions()
-    tidy_up()
+    write()
     print(f'{len(P.ROWS)} catalogue pictures, {len(files)} files')
     raise SystemExit(subprocess.run(['dotnet', 'run', '-c', 'Release', '--project', P.HERE+'/..', '--', 'boards']).returncode)

@@ -1,19 +1,19 @@
 """Finds or draws the body of a picture and sets it on its canvas."""
-import csv, json, os, re, subprocess, tempfile
-import kit, home, toys, wear, roads, yard, shapes
+import csv, json, os, pathlib, re, subprocess, tempfile
+import drawings, kit, home, toys, wear, roads, yard, shapes
 HERE = os.path.dirname(os.path.abspath(__file__))
-PROJECT = os.path.abspath(HERE+'/../../..')
+PROJECT = pathlib.Path(HERE).parents[2].as_posix()
 PACKS, RESOURCES = PROJECT+'/content/Packs', PROJECT+'/content/Resources'
 DRAWN = {}
 for m in (home, toys, wear, roads, yard): DRAWN.update(m.D)
 DRAWN.update(shapes.D)
 W, H, MARGIN = 260, 220, 8
 
-ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8')))
+ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8-sig')))
 for r in ROWS: r['modes'] = [int(m) for m in r['modes'].split()]
 
 def refuse_doubles(column, values):
-    """the later one would take the place of the other wherever that is shown"""
+    """the later one would take the place of the other, or look like it"""
     known = {}
     for line, value in values:
         if value.lower() in known: raise SystemExit(f'catalogue.csv, line {line}: the {column} "{value}" is taken by line {known[value.lower()]}')
@@ -23,20 +23,11 @@ LINES = list(enumerate(ROWS, 2))
 refuse_doubles('id', [(i, r['id']) for i, r in LINES])
 refuse_doubles('picture', [(i, r['picture']) for i, r in LINES if re.fullmatch(PLAIN, r['picture'])])
 
-# Pictures of the set that the catalogue shows as they are lie in their pack and nowhere else: name in the set -> id
-SHOWN = {r['picture']: r['id'] for r in ROWS if re.fullmatch(PLAIN, r['picture'])}
-
-def source(name):
-    """where a picture of the set lies: those that are new, or only parts of others, in pictures/"""
-    new = f'{HERE}/pictures/{name}.svg'
-    return f'{PACKS}/imagebundle1/{SHOWN[name]}.svg' if name in SHOWN and not os.path.exists(new) else new
-
 _set = {}
 def set_picture(name):
-    """the inside of a picture of the set, in its own units"""
+    """the inside of a drawing in pictures/, with ids that no other one has"""
     if name not in _set:
-        b = re.sub(r'^.*?<svg[^>]*>|</svg>\s*$', '', open(source(name), encoding='utf-8').read(), flags=re.S)
-        b = re.sub(r'^<g transform="translate\([^)]*\) scale\([^)]*\)">(.*)</g>$', r'\1', b, flags=re.S)       # as write() sets it on its canvas
+        b = drawings.read(name)
         for i in set(re.findall(r'\bid="([^"]+)"', b)): b = re.sub(rf'(id="|url\(#|href="#){re.escape(i)}(?=["\)])', rf'\g<1>{name}.{i}', b)
         _set[name] = b
     return _set[name]
@@ -51,7 +42,8 @@ DRAWN['Elbow'] = set_picture('flexed-biceps')+plaster(27, 101, 48)
 def body(spec):
     """'cow' a picture of the set, '=Table' one drawn here; behind it '> red 340 14' moves hues from 340 to 14 to red, '~ sky leaf' changes one colour of a drawn thing"""
     spec, *ops = re.split(r'\s+(?=[>~|])', spec.strip())
-    b = DRAWN[spec[1:]] if spec.startswith('=') else set_picture(spec)
+    if spec[0] == '=' and spec[1:] not in DRAWN: raise SystemExit(f'catalogue.csv asks for "{spec}", which none of the scripts draws')
+    b = DRAWN[spec[1:]] if spec[0] == '=' else set_picture(spec)
     for op in ops:
         w = op[1:].split()
         if op[0] == '>': b = kit.toward(w[0], *[float(x) for x in w[1:]])(b)
@@ -59,22 +51,22 @@ def body(spec):
             for one, other in zip(kit.C[w[0]], kit.C[w[1]]): b = b.replace(f'"{one}"', f'"{other}"')
     return b
 
-def measure(files, *what):
-    """for each file the box of what is seen, or the best place for a piece to cut out; drawn as the game draws"""
+def measure(pictures, *what):
+    """for each picture, a name and its file as text, the box of what is seen, or the best place for a piece to cut out; drawn as the game draws"""
     with tempfile.TemporaryDirectory() as t:
-        open(t+'/list', 'w').write('\n'.join(files))
-        subprocess.run(['dotnet', 'run', '-c', 'Release', '--project', HERE+'/..', '--', 'measure', t+'/list', t+'/out', *what], check=True)
-        return json.load(open(t+'/out'))
+        files = [f'{t}/{i}/{name}' for i, (name, _) in enumerate(pictures)]
+        for file, (_, text) in zip(files, pictures):
+            os.makedirs(os.path.dirname(file)); pathlib.Path(file).write_text(text, 'utf-8')
+        pathlib.Path(t, 'list').write_text('\n'.join(files))
+        run = subprocess.run(['dotnet', 'run', '-c', 'Release', '--project', HERE+'/..', '--', 'measure', t+'/list', t+'/out', *what], stdout=subprocess.PIPE, text=True)
+        if run.returncode: raise SystemExit(re.sub(re.escape(t)+r'/\d+/', 'catalogue/', run.stdout.strip()))
+        found = json.loads(pathlib.Path(t, 'out').read_text())
+        return [found[file] for file in files]
 
-def boxes(bodies):
+def boxes(specs, bodies):
     """box of each body, in its own units"""
-    with tempfile.TemporaryDirectory() as t:
-        files = []
-        for i, b in enumerate(bodies):
-            f = f'{t}/{i}.svg'; files.append(f)
-            open(f, 'w').write(f'<svg xmlns="http://www.w3.org/2000/svg" width="600" height="600" viewBox="-150 -150 600 600">{b}</svg>')
-        m = measure(files)
-        return [[v-150 for v in m[f]] for f in files]
+    names = [f'pictures/{s.split()[0]}.svg' if s[0] not in '=~' else s[1:].split()[0]+'.svg' for s in specs]
+    return [[v-150 for v in box] for box in measure([(name, svg(b, 600, 600, '-150 -150 600 600')) for name, b in zip(names, bodies)])]
 
 def place(box, w=W, h=H, margin=MARGIN, grow=9, body=''):
     """moves and scales a box into the middle of a canvas"""
@@ -92,12 +84,13 @@ def tidy(b):
     b = re.sub(r'href="#([^"]+)"', lambda m: f'href="#{ids.get(m[1], m[1])}"', b)
     return kit.nums(b)
 
-WRITTEN = set()
-def save(file, text):
-    WRITTEN.add(file); os.makedirs(os.path.dirname(file), exist_ok=True)
-    open(file, 'w', encoding='utf-8', newline='\n').write(text)
+def svg(b, w, h, view):
+    link = ' xmlns:xlink="http://www.w3.org/1999/xlink"' if 'xlink:' in b else ''
+    return f'<svg xmlns="http://www.w3.org/2000/svg"{link} width="{w}" height="{h}" viewBox="{view}">{b}</svg>\n'
+
+MADE = {}       # file -> text; all of it is written at the end, or nothing
+def save(file, text): MADE[file] = text
 
 def write(file, b, at=None, w=W, h=H):
     if at: b = f'<g transform="translate({kit.n(at[1])} {kit.n(at[2])}) scale({at[0]:.4f})">{b}</g>'
-    link = ' xmlns:xlink="http://www.w3.org/1999/xlink"' if 'xlink:' in b else ''
-    save(file, f'<svg xmlns="http://www.w3.org/2000/svg"{link} width="{w}" height="{h}" viewBox="0 0 {w} {h}">{tidy(b)}</svg>\n')
+    save(file, svg(tidy(b), w, h, f'0 0 {w} {h}'))

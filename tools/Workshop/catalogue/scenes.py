@@ -88,7 +88,7 @@ def thing(spec):
 def make():
     """name -> (width, height, body)"""
     specs = sorted({i[0] for s in (S25, S28) for _, items in s.values() for i in items}); bodies = [thing(s) for s in specs]
-    known = dict(zip(specs, zip(bodies, P.boxes(bodies)))); out = {}
+    known = dict(zip(specs, zip(bodies, P.boxes(specs, bodies)))); out = {}
     for group, w, h in ((S25, W, H), (S28, TW, TH)):
         for name, (ground, items) in group.items():
             t = ground

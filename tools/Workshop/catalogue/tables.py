@@ -35,9 +35,8 @@ def write(files):
 
     # where a piece is cut out of a picture: 100 x 100 of its 260 x 220
     cut = [r['id'] for r in rows if 14 in r['modes']]
-    places = P.measure([files[n] for n in cut], 'pieces')
-    for name in cut:
-        x, y = map(int, places[files[name]])
+    for name, place in zip(cut, P.measure([(n+'.svg', P.MADE[files[n]]) for n in cut], 'pieces')):
+        x, y = map(int, place)
         layout = {'documentSize': {'x': 260, 'y': 220}, 'layers': [{'name': 'C_1', 'rect': [x, y, x+100, y+100], 'parentIndex': -1, 'color': 'none'}]}
         P.save(f'{P.PACKS}/imagebundle1/Json/{name.lower()}_layout.json', json.dumps(layout)+'\n')
     for name, v in lengths.PULLED.items(): P.save(f'{P.PACKS}/imagebundle1/Csv/{name}.csv', ','.join(map(str, (v[2], v[3], *v[4])))+'\n')
