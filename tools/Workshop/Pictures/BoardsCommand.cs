@@ -26,7 +26,8 @@ static class BoardsCommand
         {
             var boards = Enumerable.Range(0, Boards).Select(_ => game.Next(mode)).ToList();
             Console.WriteLine($"activity {mode.Id,2}: {boards.SelectMany(b => b).Distinct().Count(),3} pictures seen, {Fresh(boards),3} % of boards without a picture of the one before");
-            if (!notByLook.Contains(mode.Id)) faults.UnionWith(boards.SelectMany(board => Alike(mode.Id, board)));
+            // Any two may meet some day, but where a board has a single one.
+            if (!notByLook.Contains(mode.Id)) faults.UnionWith(Alike(mode.Id, [.. boards.Where(board => board.Count > 1).SelectMany(board => board).Distinct()]));
         }
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine($"{faults.Count} pairs too alike");
@@ -36,15 +37,14 @@ static class BoardsCommand
 
     static int Fresh(List<List<string>> boards) => 100 * boards.Zip(boards.Skip(1)).Count(pair => !pair.First.Intersect(pair.Second).Any()) / (boards.Count - 1);
 
-    static IEnumerable<string> Alike(int mode, List<string> board)
+    static IEnumerable<string> Alike(int mode, List<string> pictures)
     {
-        for (int i = 0; i < board.Count; i++)
+        for (int i = 0; i < pictures.Count; i++)
             for (int j = 0; j < i; j++)
             {
-                var (one, other) = (Look(board[i]), Look(board[j]));
-                if (board[i] == board[j]) continue;
-                if (one.Differs(other) < Same) yield return $"activity {mode}: {Names(board[i], board[j])} look alike";
-                else if (halves.Contains(mode) && one.HalfDiffers(other) < SameHalf) yield return $"activity {mode}: {Names(board[i], board[j])} have a half alike";
+                var (one, other) = (Look(pictures[i]), Look(pictures[j]));
+                if (one.Differs(other) < Same) yield return $"activity {mode}: {Names(pictures[i], pictures[j])} look alike";
+                else if (halves.Contains(mode) && one.HalfDiffers(other) < SameHalf) yield return $"activity {mode}: {Names(pictures[i], pictures[j])} have a half alike";
             }
     }
 
