@@ -92,6 +92,9 @@ public sealed partial class CSVDataReader
     /// <summary>For each mode. The next board with a single picture has another one, also where a new round begins.</summary>
     internal Dictionary<int, string> LastShown { get; } = [];
 
+    /// <summary>Pictures by the first letters of what else they are called: a rabbit is a bunny.</summary>
+    Dictionary<string, string> OtherNames => field ??= World.Resources.Json<Dictionary<string, string>>("DataFiles/OtherNames") ?? [];
+
     internal bool IsRecent(string id) => usedImageIdList.Contains(id);
 
     internal void RememberPicture(string id) => usedImageIdList.Add(id);
@@ -119,8 +122,12 @@ public sealed partial class CSVDataReader
     {
         ids.Shuffle();
         var all = ids.FindAll(one => BeginsWith(one, letter));
-        return (all.Find(one => OtherNames.FitsBeside(one, board)) ?? all.FirstOrDefault()) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
+        return (all.Find(one => FitsBeside(one, board)) ?? all.FirstOrDefault()) is { } id ? allImagesIdData.Find(picture => NameComparer.IsSame(picture.ImageName, id)) : null;
     }
+
+    /// <summary>A picture that children know by a second name stays off a board that also has the letter of that name.</summary>
+    bool FitsBeside(string id, List<string> board) =>
+        !OtherNames.TryGetValue(id, out var others) || !board.Exists(letter => others.Contains(letter[0], StringComparison.OrdinalIgnoreCase));
 
     static bool BeginsWith(string id, string letter) => id.StartsWith(letter[..1], StringComparison.OrdinalIgnoreCase);
 

@@ -43,4 +43,5 @@ def write(files):
 
     used = sorted({r['category'] for r in rows if 18 in r['modes']})
     P.save(f'{P.RESOURCES}/DataFiles/CategoryDetails.csv', '\n'.join(','.join([c, *(o for o in used if family(o) in far(c))]) for c in used)+'\n')
+    P.save(f'{P.RESOURCES}/DataFiles/OtherNames.json', '{\n'+',\n'.join(f' {json.dumps(r["id"])}: "{r["also"]}"' for r in rows if r['also'])+'\n}\n')
     P.save(f'{P.RESOURCES}/DataFiles/Colours.json', json.dumps([{'colorName': n, 'colorCode': c, 'colorcode_mode15': c} for n, c in COLOURS], indent=1)+'\n')
