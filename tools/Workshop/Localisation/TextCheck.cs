@@ -20,13 +20,16 @@ public sealed class TextCheck
     public static IReadOnlyList<string> Find()
     {
         var check = new TextCheck();
-        return [.. check.Asked(), .. Words(), .. check.Translations(), .. check.Letters(), .. check.Tables()];
+        return [.. check.Asked(), .. check.Pictures(), .. Words(), .. check.Translations(), .. check.Letters(), .. check.Tables()];
     }
 
     IEnumerable<string> Asked() =>
         from asked in AskedNames.All()
         where IsId(asked) && !ids.Contains(asked.Text) && !IsBeginning(asked.Text)
         select $"{asked.Place}: there is no text \"{asked.Text}\"";
+
+    IEnumerable<string> Pictures() =>
+        from picture in AskedPicture.All() where !picture.IsByNoise && !ids.Contains(picture.Name) select $"{picture.Place}: there is no text \"{picture.Name}\"";
 
     /// <summary>Words in a template stay English in every language; letters and numbers to play with may stand there.</summary>
     static IEnumerable<string> Words() =>

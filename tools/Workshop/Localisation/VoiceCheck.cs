@@ -11,9 +11,23 @@ public static class VoiceCheck
 
     public static IReadOnlyList<string> Find()
     {
-        var script = VoiceScript.All(TextSources.Read().Languages.Select(language => language.Code)).Distinct().ToList();
+        var languages = TextSources.Read().Languages.Select(language => language.Code).ToList();
+        var script = VoiceScript.All(languages).Distinct().ToList();
         var english = script.Where(clip => clip is { Language: "en", From: "voice pack" }).Select(clip => clip.Clip).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        return [.. NotRecorded(script), .. Asked().Where(asked => !english.Contains(asked.Text)).Select(asked => $"{asked.Place}: no voice says \"{asked.Text}\"")];
+        return [.. NotRecorded(script), .. Asked().Where(asked => !english.Contains(asked.Text)).Select(asked => $"{asked.Place}: no voice says \"{asked.Text}\""),
+            .. Pictures(languages, script)];
+    }
+
+    static IEnumerable<string> Pictures(List<string> languages, List<Recording> script)
+    {
+        var spoken = script.Where(clip => clip.From == "voice pack").Select(clip => (clip.Language, clip.Clip)).ToHashSet();
+        foreach (var picture in AskedPicture.All())
+        {
+            var name = picture.Name.ToLowerInvariant();
+            var silent = picture.IsByNoise ? [] : languages.Where(code => !spoken.Contains((code.ToLowerInvariant(), name))).ToList();
+            if (silent.Count > 0) yield return $"{picture.Place}: no voice says \"{name}\" in {string.Join(' ', silent)}";
+            if (!picture.IsHeard) yield return $"{picture.Place}: there is no sound \"{picture.Noise}\"";
+        }
     }
 
     static IEnumerable<string> NotRecorded(IEnumerable<Recording> script) =>
