@@ -69,8 +69,8 @@ public sealed class LooseFilesTests : IDisposable
     [Fact]
     public void Nothing_is_lost_that_somebody_made()
     {
-        Directory.CreateDirectory(At("pack"));
-        string[] own = [At("manifest.json"), At("pack/story.txt"), At("sheet.csv")];
+        foreach (var name in (string[])["pack", "letters"]) Directory.CreateDirectory(At(name));
+        string[] own = [At("manifest.json"), At("pack/story.txt"), At("pack/story.bytes"), At("letters/a.bytes"), At("sheet.csv")];
         foreach (var file in own) File.WriteAllText(file, "mine");
         ZipFile.CreateFromDirectory(At("pack"), At("pack.zip"));
         CurrentBundleInMemory.CreatePseudoAssetBundle(At("sheets"), [At("sheet.csv")]);
@@ -80,7 +80,7 @@ public sealed class LooseFilesTests : IDisposable
         Action[] commands =
         [
             () => PackCommand.Extract(At("pack.zip"), folder),
-            () => PackCommand.Extract(At("pack"), folder),
+            () => PackCommand.Extract(At("letters"), folder),
             () => PackCommand.Restore(At("sheets"), folder),
             () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("sheet.csv"), [At("manifest.json")]),
             () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), []),

@@ -18,20 +18,20 @@ static class VoicesCommand
         var (clips, faults) = (new Dictionary<string, string>(), new List<string>());
         foreach (var row in Table.Read(Path.Combine(folder, "recordings.csv")))
         {
-            var recording = new Recording(row["language"], row["from"], row["clip"]);
-            if (recording.From == "voice pack" && renamed.ContainsKey(recording.Clip)) continue;
+            var clip = row["clip"];
+            var recording = new Recording(row["language"], row["from"], row["from"] == "voice pack" ? renamed.GetValueOrDefault(clip, clip) : clip);
             var file = Path.Combine(folder, row["file"]);
             if (!languages.Exists(code => code.ToLowerInvariant() == recording.Language)) faults.Add(row.Error($"there is no language \"{recording.Language}\"; small letters, as in \"de\"").Message);
-            else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{recording.Clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
+            else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
             else if (!File.Exists(file)) faults.Add(row.Error($"there is no file {file}").Message);
             else if (new SoundClip(file, () => File.OpenRead(file)).Length == 0) faults.Add(row.Error($"{file} is no Opus file; one is made by: opusenc RECORDING.wav CLIP.opus").Message);
-            else clips[Path.Combine(Project.Content, recording.File)] = file;
+            else clips.TryAdd(Path.Combine(Project.Content, recording.File), file);
         }
         if (faults.Count > 0) throw new FormatException(string.Join('\n', [.. faults, "Nothing was taken."]));
-        foreach (var (clip, file) in clips)
+        foreach (var (place, file) in clips)
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(clip)!);
-            File.Copy(file, clip, overwrite: true);
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(file, place, overwrite: true);
         }
         File.WriteAllBytes(Path.Combine(Project.Resources, "DataFiles/SoundsDetails.xml"), RenamingTable(renamed));
         Console.WriteLine($"{clips.Count} clips");

@@ -32,6 +32,7 @@ sealed class AssetBundleExtracter
                 Array.Reverse(content);
                 files[Path.GetFileNameWithoutExtension(pack.Names[i]) + ending] = content;
             }
+            if (files.Count == 0) throw new IOException($"{pack.Name} has no sounds or pictures");
             if (Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).FirstOrDefault(other => !files.ContainsKey(Path.GetFileName(other))) is { } own)
                 throw new IOException($"{own} lies where the pack would go: choose another folder");
             NewFiles.Write(folder, files);
