@@ -52,12 +52,12 @@ sealed unsafe class GameLoop
         self.Free();
     }
 
-    /// <summary>A second program that was started has left word and gone: this one's window comes to the front.</summary>
+    /// <summary>A second program that was started has knocked: this one's window comes to the front.</summary>
     void AnswerTheDoor()
     {
         if (Now < listensAt) return;
         listensAt = Now + SecondsBetweenKnocks;
-        if (OpenedLink.HasKnocked) window.ComeForward();
+        if (OpenedLink.HearKnock()) window.ComeForward();
     }
 
     /// <summary>Windows and macOS give no events back while somebody moves or pulls the window. Only such a watcher hears that it wants its picture.</summary>

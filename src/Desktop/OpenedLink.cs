@@ -1,44 +1,38 @@
 namespace Pemko.Desktop;
 
-/// <summary>The link by which somebody opened the game. When it runs already, the second program leaves its link in the game's folder, an empty one if it has none.</summary>
+/// <summary>The link by which somebody opened the game. When it runs already, the second program knocks: it leaves its link in the game's folder, an empty one if it has none.</summary>
 static class OpenedLink
 {
     static readonly string file = Path.Combine(DesktopDevice.Folder, "link");
 
     static string last = Environment.GetCommandLineArgs().Skip(1).FirstOrDefault(argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
 
-    static DateTime heard;
+    /// <summary>No game has taken away yet what was left for it.</summary>
+    public static bool IsUnheard => File.Exists(file);
 
-    /// <summary>A second program was started since the last call.</summary>
-    public static bool HasKnocked
+    public static void Knock() => Try(() => File.WriteAllText(file, last));
+
+    /// <summary>Takes away what another program has left, which tells it that it was heard.</summary>
+    /// <returns>Whether there was something.</returns>
+    public static bool HearKnock() => File.Exists(file) && Try(() =>
     {
-        get
-        {
-            var left = File.GetLastWriteTimeUtc(file);
-            if (left == heard) return false;
-            heard = left;
-            return File.Exists(file);
-        }
-    }
+        string left = File.ReadAllText(file);
+        File.Delete(file);
+        if (left.Length > 0) last = left;
+    });
 
     /// <summary>Each one is given once; empty when there is none.</summary>
     public static string Take()
     {
-        Try(() =>
-        {
-            if (!File.Exists(file)) return;
-            last = File.ReadAllText(file);
-            File.Delete(file);
-        });
+        HearKnock();
         (var link, last) = (last, "");
         return link;
     }
 
-    public static void LeaveForTheOther() => Try(() => File.WriteAllText(file, last));
-
-    static void Try(Action work)
+    static bool Try(Action work)
     {
         try { work(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
+        return true;
     }
 }

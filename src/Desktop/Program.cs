@@ -2,9 +2,8 @@ using Pemko.Desktop;
 using Pemko.Engine.Scene;
 using Pemko.Game;
 
-if (!OnlyOne.TakeSeat(DesktopDevice.Folder, out var seat))
+if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
 {
-    OpenedLink.LeaveForTheOther();
     Console.Error.WriteLine("Pemko is running already.");
     return 0;
 }
