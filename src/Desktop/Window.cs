@@ -97,9 +97,10 @@ sealed unsafe class Window : IDisposable
     /// <summary>Whoever closes the game has done with it, however long the disk takes.</summary>
     public void Hide() => SDL_HideWindow(window);
 
-    /// <summary>Somebody has opened the game once more.</summary>
+    /// <summary>Somebody has opened the game once more. A window that is about to appear comes in front anyway.</summary>
     public void ComeForward()
     {
+        if (!hasAppeared) return;
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
@@ -134,7 +135,9 @@ sealed unsafe class Window : IDisposable
     bool TryOpen(SDL_WindowFlags flags)
     {
         var (width, height) = StartSize();
-        flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // Under Wayland nothing is seen before the first picture anyway, and a hidden window doesn't learn how fine its screen is.
+        if (SDL_GetCurrentVideoDriver() != "wayland") flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(Title, width, height, flags);
         hasAppeared = false;
         if (window == null) return false;
