@@ -9,11 +9,13 @@ static unsafe class MousePointer
 {
     public static void Show(PictureAsset picture, Vector2 tip)
     {
-        bool isX11 = SDL_GetCurrentVideoDriver() == "x11";
-        var plain = PictureSurface.Draw(picture, 1, isX11);
-        var fine = PictureSurface.Draw(picture, 2, isX11);
+        string? driver = SDL_GetCurrentVideoDriver();
+        // Other systems enlarge it themselves.
+        float scale = driver is "x11" or "windows" ? Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay())) : 1;
+        var plain = PictureSurface.Draw(picture, scale, driver == "x11");
+        var fine = PictureSurface.Draw(picture, 2 * scale, driver == "x11");
         SDL_AddSurfaceAlternateImage(plain, fine);
-        SDL_SetCursor(SDL_CreateColorCursor(plain, (int)tip.X, (int)tip.Y));
+        SDL_SetCursor(SDL_CreateColorCursor(plain, (int)(tip.X * scale), (int)(tip.Y * scale)));
         SDL_DestroySurface(fine);
         SDL_DestroySurface(plain);
     }
