@@ -59,6 +59,7 @@ sealed class DesktopGame : IDisposable
         window.Hide();
         world.Dispose();
         window.Dispose();
+        DisplayErrors.EndWatch();
         if (!sound.Hangs) SDL_Quit();
     }
 
