@@ -73,6 +73,7 @@ sealed unsafe class GameLoop
     {
         world.View.PixelSize = window.PixelSize;
         world.Pictures.Budget = window.PictureBytes;
+        world.Pictures.LongestTexture = window.LongestTexture;
         for (int step = 1; step <= steps; step++) world.Step(pacer.RealSeconds, step == steps ? draw : null);
         if (!isNew) return;
         isNew = false;

@@ -8,6 +8,9 @@ interface ISurface : IDisposable
     /// <summary>Drawn with a graphics card.</summary>
     bool HasCard { get; }
 
+    /// <summary>Pixels that a picture may be wide or high.</summary>
+    int LongestTexture { get; }
+
     /// <summary>Draws the next picture.</summary>
     /// <returns>Whether there is something new to show; none when the surface is lost.</returns>
     bool? Draw(Renderer renderer, int width, int height);

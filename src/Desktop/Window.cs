@@ -62,6 +62,9 @@ sealed unsafe class Window : IDisposable
         get => SDL_TextInputActive(window);
         set
         {
+    /// <summary>Pixels that a picture may be wide or high.</summary>
+    public int LongestTexture => surface.LongestTexture;
+
             if (value) SDL_StartTextInput(window);
             else SDL_StopTextInput(window);
         }

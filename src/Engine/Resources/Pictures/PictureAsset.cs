@@ -9,7 +9,7 @@ namespace Pemko.Engine.Resources.Pictures;
 /// </summary>
 public sealed partial class PictureAsset
 {
-    const int MostPixels = 1 << 24, LongestSide = 8192;
+    const int MostPixels = 1 << 24, MostLength = 8192;
 
     /// <summary>An animated picture may be drawn this much larger than its texture before anyone sees it.</summary>
     const float Stretch = 1.12f;
@@ -31,7 +31,7 @@ public sealed partial class PictureAsset
     {
         (this.library, Name, this.source, Borders, this.read) = (library, name, source, borders, read);
         (Size, Joint, rim) = (source.Size, source.Joint, source.Rim);
-        largestScale = MathF.Min(source.LargestScale, MathF.Min(LongestSide / MathF.Max(Size.Width, Size.Height), MathF.Sqrt(MostPixels / (Size.Width * Size.Height))));
+        largestScale = MathF.Min(source.LargestScale, MathF.Sqrt(MostPixels / (Size.Width * Size.Height)));
     }
 
     public string Name { get; }
@@ -125,7 +125,9 @@ public sealed partial class PictureAsset
     /// <summary>What is drawn now isn't yet as good as it will be.</summary>
     internal void TellDraft() => library.Drafts++;
 
-    float Limit(float scale) => MathF.Min(MathF.Max(scale, .01f), largestScale);
+    float Limit(float scale) => MathF.Min(MathF.Max(scale, .01f), MathF.Min(largestScale, LongestSide / (MathF.Max(Size.Width, Size.Height) + rim * 2)));
+
+    float LongestSide => Math.Min(MostLength, library.LongestTexture);
 
     /// <summary>A kept picture must be sharp at once, others once they rest.</summary>
     bool IsWorthSharpening(Rendition rendition, float wanted) => library.Backstage.IsPatient || rendition.Rests(wanted, library.Frame) && library.MaySharpen();

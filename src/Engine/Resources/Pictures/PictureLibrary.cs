@@ -30,6 +30,9 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Textures that weren't drawn lately go when all of them need more bytes than this.</summary>
     public long Budget { get; set; } = 160 << 20;
 
+    /// <summary>Pixels that a texture may be wide or high. Small graphics cards draw nothing of a longer one.</summary>
+    public int LongestTexture { get; set; } = int.MaxValue;
+
     internal Backstage Backstage { get; }
 
     /// <summary>Counts only frames with pictures: a slow machine doesn't draw them all.</summary>
