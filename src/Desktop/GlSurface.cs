@@ -10,7 +10,7 @@ namespace Pemko.Desktop;
 /// <summary>Draws through OpenGL, in step with the display.</summary>
 sealed unsafe class GlSurface : ISurface
 {
-    const uint Rgba8 = 0x8058, RendererName = 0x1f01;
+    const uint Rgba8 = 0x8058, RendererName = 0x1f01, Version = 0x1f02;
     const int StencilBits = 8;
     const long TextureBytes = 128 << 20;
 
@@ -59,7 +59,7 @@ sealed unsafe class GlSurface : ISurface
     {
         var gl = CreateContext(window);
         if (gl == null) return null;
-        if (real && IsPretended())
+        if (IsTooOld() || real && IsPretended())
         {
             SDL_GL_DestroyContext(gl);
             return null;
@@ -100,11 +100,15 @@ sealed unsafe class GlSurface : ISurface
         return wishes;
     }
 
-    static bool IsPretended()
+    /// <summary>Soft lines need OpenGL 3. Without it Skia gives up the card at each of them.</summary>
+    static bool IsTooOld() => Ask(Version) is ['0' or '1' or '2', ..];
+
+    static bool IsPretended() => Ask(RendererName) is { } name && pretenders.Any(one => name.Contains(one, StringComparison.OrdinalIgnoreCase));
+
+    static string? Ask(uint what)
     {
         var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        var name = getString == null ? null : Marshal.PtrToStringUTF8((nint)getString(RendererName));
-        return name != null && pretenders.Any(one => name.Contains(one, StringComparison.OrdinalIgnoreCase));
+        return getString == null ? null : Marshal.PtrToStringUTF8((nint)getString(what));
     }
 
     public bool? Draw(Renderer renderer, int width, int height) => Begin(width, height) is { } canvas ? renderer.Draw(canvas, context) : null;
