@@ -127,6 +127,8 @@ sealed unsafe class GlSurface : ISurface
         return surface?.Canvas;
     }
 
+    public void Finish() => context.Flush(submit: true, synchronous: true);
+
     public bool Show()
     {
         context.Flush();

@@ -15,6 +15,9 @@ interface ISurface : IDisposable
     /// <returns>Whether there is something new to show; none when the surface is lost.</returns>
     bool? Draw(Renderer renderer, int width, int height);
 
+    /// <summary>Waits until the picture is drawn.</summary>
+    void Finish();
+
     /// <summary>Puts the picture on the screen. False when the surface is lost.</summary>
     bool Show();
 

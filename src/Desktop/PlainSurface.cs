@@ -24,6 +24,9 @@ sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
         return parts.Count > 0;
     }
 
+    /// <summary>Nothing is drawn later.</summary>
+    public void Finish() { }
+
     /// <summary>Refused when the window changed its size since it was drawn, as most do while they appear. The next picture fits.</summary>
     public bool Show()
     {

@@ -13,11 +13,16 @@ sealed unsafe class Window : IDisposable
     const string Title = "Pemko";
     const int Width = 1280, Height = 800, LeastWidth = 480, LeastHeight = 320, TitleBar = 40;
     const long LeastPictureBytes = 64 << 20, MostPictureBytes = 160 << 20;
+    const int MostLate = 40;
+    const ulong LateNanoseconds = 40_000_000, StartNanoseconds = 8_000_000_000, BetweenFaultsNanoseconds = 2_000_000_000;
 
     readonly bool needsCard;
     SDL_Window* window;
+    SDL_Surface* icon;
     ISurface surface;
-    bool usesGl, hasAppeared;
+    bool usesGl, hasAppeared, isLate;
+    int late;
+    ulong? renewedAt;
 
     /// <param name="wish">"plain" leaves the graphics card alone, "gl" takes even a pretended one, anything else what is fastest.</param>
     public Window(string? wish = null)
@@ -57,14 +62,14 @@ sealed unsafe class Window : IDisposable
     /// <summary>Bytes of pictures that may be kept for later: a dozen windows full of them, or as much as a graphics card can spare.</summary>
     public long PictureBytes => surface.HasCard ? MostPictureBytes : Math.Clamp((long)(PixelSize.X * PixelSize.Y) * 4 * 16, LeastPictureBytes, MostPictureBytes);
 
+    /// <summary>Pixels that a picture may be wide or high.</summary>
+    public int LongestTexture => surface.LongestTexture;
+
     public bool TakesText
     {
         get => SDL_TextInputActive(window);
         set
         {
-    /// <summary>Pixels that a picture may be wide or high.</summary>
-    public int LongestTexture => surface.LongestTexture;
-
             if (value) SDL_StartTextInput(window);
             else SDL_StopTextInput(window);
         }
@@ -91,7 +96,15 @@ sealed unsafe class Window : IDisposable
     public void Show()
     {
         if (!hasAppeared) hasAppeared = SDL_ShowWindow(window);
+        ulong begun = SDL_GetTicksNS();
+        if (isLate) surface.Finish();           // the last picture was late: was it the card, or the display?
+        bool isCardLate = SDL_GetTicksNS() - begun > LateNanoseconds;
         if (!surface.Show()) Renew();
+        else if (surface.HasCard && IsTooSlow(begun, isCardLate))
+        {
+            usesGl = false;
+            Renew();
+        }
     }
 
     /// <summary>Something has happened to the window: what it showed may be gone.</summary>
@@ -112,15 +125,15 @@ sealed unsafe class Window : IDisposable
 
     public void SetIcon(PictureAsset picture)
     {
-        var icon = PictureSurface.Draw(picture, 1);
+        icon = PictureSurface.Draw(picture, 1);
         SDL_SetWindowIcon(window, icon);
-        SDL_DestroySurface(icon);
     }
 
     public void Dispose()
     {
         surface.Dispose();
         SDL_DestroyWindow(window);
+        SDL_DestroySurface(icon);
     }
 
     ISurface Open()
@@ -162,14 +175,43 @@ sealed unsafe class Window : IDisposable
     /// <summary>After a crash of the graphics driver or a long sleep: the same window with a new surface, or a plain one if it must be.</summary>
     void Renew()
     {
+        bool failsAgain = SDL_GetTicksNS() - renewedAt < BetweenFaultsNanoseconds;
+        renewedAt = SDL_GetTicksNS();
         surface.Dispose();
-        if (usesGl && GlSurface.TryCreate(window, needsCard) is { } gl)
-        {
-            surface = gl;
-            return;
-        }
+        if (usesGl && !failsAgain && GlSurface.TryCreate(window, needsCard) is { } gl) surface = gl;
+        else OpenWithoutCard();
+    }
+
+    /// <summary>Some old graphics cards take longer than drawing without them. In the first seconds, and for a window that nobody looks at, pictures are late for other reasons.</summary>
+    bool IsTooSlow(ulong begun, bool isCardLate)
+    {
+        ulong now = SDL_GetTicksNS();
+        bool counts = now > StartNanoseconds && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+        isLate = counts && now - begun > LateNanoseconds;
+        late = counts ? Math.Max(0, late + (isCardLate ? 1 : -1)) : 0;
+        return late >= MostLate;
+    }
+
+    /// <summary>A window that had a card can't do without it. The new one looks the same, and stands where the old one was.</summary>
+    void OpenWithoutCard()
+    {
+        const SDL_WindowFlags Fills = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        var filled = SDL_GetWindowFlags(window) & Fills;
+        bool tookText = TakesText;
         SDL_DestroyWindow(window);
         usesGl = false;
         surface = Open();
+        if (filled == 0)
+        {
+            SDL_SetWindowSize(window, width, height);
+            SDL_SetWindowPosition(window, x, y);
+        }
+        if ((filled & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0) SDL_MaximizeWindow(window);
+        if ((filled & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0) SDL_SetWindowFullscreen(window, true);
+        if (icon != null) SDL_SetWindowIcon(window, icon);
+        TakesText = tookText;
     }
 }
