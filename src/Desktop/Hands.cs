@@ -38,10 +38,10 @@ sealed class Hands(Window window, InputQueue game)
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.Type, e.tfinger.fingerID, new Vector2(e.tfinger.x, e.tfinger.y) * window.PixelSize);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.From(e.key.key) is not Key.None and var key:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.From(e.key) is not Key.None and var key:
                 game.Add(InputEvent.Press(key, e.key.repeat));
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(e.key.key) is not Key.None and var key:
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(e.key) is not Key.None and var key:
                 game.Add(InputEvent.Lift(key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
