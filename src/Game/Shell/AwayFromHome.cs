@@ -29,6 +29,7 @@ public sealed class AwayFromHome : Component
     {
         silence?.Dispose();
         if (--places.Value > 0 || World.IsEnding) return;
+        CanvasAutoScalar.Instance?.UpdateCanvasScale();         // or home is drawn once in the size of the place that was left
         Home.Active = true;
         BackgroundMusicController.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(false));
     }
