@@ -29,6 +29,7 @@ public sealed class HoldLoading : Component
 
     protected override void OnStarted()
     {
+        Object.Need<Group>().AnimateOpacity(1, .2f);
         StartRoutine(Count());
         StartRoutine(Hold());
     }
