@@ -36,6 +36,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         Page = Math.Clamp(page, 0, Pages.Count - 1);
         ShowDots();
         Scroll.FollowsFingers = false;
+        Content.KillAnimations();
         Content.AnimateAnchoredX(-Page * Object.Size.X, seconds).OnComplete(() => Scroll.FollowsFingers = true);
         CancelCall(Leaf);
         CallAfter(seconds + Seconds, Leaf);
