@@ -1,4 +1,5 @@
 using Pemko.Engine.Motion;
+using Pemko.Engine.Time;
 
 namespace Pemko.Engine.Controls;
 
@@ -12,7 +13,8 @@ sealed class PressSpring
 
     internal float Value { get; private set; } = 1;
 
-    internal void Move(bool pressed, double now) => (from, to, since) = (Value, pressed ? Pressed : 1, now);
+    /// <summary>Begins one step ahead, so that the picture which answers the finger shows it already.</summary>
+    internal void Move(bool pressed, double now) => (from, to, since) = (Value, pressed ? Pressed : 1, now - GameClock.StepSeconds);
 
     internal void Reset() => Value = from = to = 1;
 
