@@ -67,8 +67,12 @@ public sealed partial class ActivityView
 
     void ShowReplayButton()
     {
-        if (Frame is { } frame)
-            frame.btn_audio.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
+        if (Frame?.btn_audio is not { } button) return;
+        bool wasAway = !button.Active;
+        button.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
+        if (!wasAway || !button.Active) return;
+        button.Scale = default;
+        button.AnimateScale(1, .3f).Ease(Ease.BackOut);
     }
 
     /// <summary>Says the name of what the child has tapped, unless another one has only just begun: nobody understands two at once.</summary>
