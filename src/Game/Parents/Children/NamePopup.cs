@@ -24,10 +24,12 @@ public abstract class NamePopup : Component
 
     protected virtual void OnTaken() { }
 
-    /// <summary>The enter key has ended the writing: it goes on when there is no name yet, or when the last press still rests.</summary>
+    /// <summary>
+    /// The enter key has ended the writing: it goes on when there is no name yet, or when the last press still rests. Who presses the button has left the field.
+    /// </summary>
     public void OnADDBtnClick()
     {
-        if (Name == "" || !this.AnswerPress(btn_Confirm.Object, Confirm, rest: IsTaken ? .5f : 1)) nameField.Submit();
+        if ((Name == "" || !this.AnswerPress(btn_Confirm.Object, Confirm, rest: IsTaken ? .5f : 1)) && nameField.IsSelected) nameField.Submit();
     }
 
     protected override void OnEnabled()
@@ -36,6 +38,7 @@ public abstract class NamePopup : Component
         nameField.Accepts = sign => ChildName.Accepts(sign) && World.Fonts.Draws(sign);
         nameField.Changed += OnStartField;
         nameField.Entered += OnADDBtnClick;
+        World.Pointers.Pressing += HandlePress;
         OnStartField(nameField.Text);
     }
 
@@ -46,6 +49,13 @@ public abstract class NamePopup : Component
     {
         nameField.Changed -= OnStartField;
         nameField.Entered -= OnADDBtnClick;
+        World.Pointers.Pressing -= HandlePress;
+    }
+
+    /// <summary>The pale button leads back to the name that is missing.</summary>
+    void HandlePress(PointerData pointer)
+    {
+        if (!btn_Confirm.Interactable && pointer.Hit?.GetInParents<Button>() == btn_Confirm) nameField.Select();
     }
 
     void OnStartField(string text) => btn_Confirm.Interactable = Name != "";
