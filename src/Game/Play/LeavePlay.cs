@@ -9,13 +9,18 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed class LeavePlay : Component
 {
-    const float NoticeSeconds = 2, SlideSeconds = .3f, Below = -130, Shown = 58;
+    const float NoticeSeconds = 2, TryAgainSeconds = 2, SlideSeconds = .3f, Below = -130, Shown = 58;
+
+    double tried = double.NegativeInfinity;
 
     /// <summary>Says that a second press leads home.</summary>
     public SceneObject ExitToast { get; set; } = null!;
 
-    /// <summary>Somebody is about to go home: the back key was pressed once, or the cross is on its way to the house.</summary>
-    internal bool IsBegun => ExitToast.Active || Frame.closegameplay.Track.Active;
+    /// <summary>
+    /// Somebody is about to go home: the back key was pressed once, or the cross is on its way to the house. When that comes to nothing there is time to try
+    /// again.
+    /// </summary>
+    internal bool IsBegun => World.Clock.Now < tried + TryAgainSeconds;
 
     static GameplayUI Frame => GameplayUI.Instance!;
 
@@ -53,5 +58,10 @@ public sealed class LeavePlay : Component
     {
         HideExitToast();
         Frame.Change.Begin(Frame.Transition.LeavePlay());
+    }
+
+    protected override void OnFrame()
+    {
+        if (ExitToast.Active || Frame.closegameplay.Track.Active) tried = World.Clock.Now;
     }
 }
