@@ -59,13 +59,8 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     public void OnCloseSlider(float value)
     {
         if (IsSliderCall) HandObj.Active = value < Begun;
-        if (value < 1 || !IsSliderCall) return;
-        KillCloseAnimation();
-        if (IsOnTrack) GameplayUI.Instance!.Leave.GoHome();
+        Arrive();
     }
-
-    /// <summary>Not somewhere on the board: a wild swipe over the screen takes the cross along, too.</summary>
-    bool IsOnTrack => MathF.Abs(Object.FromCanvas(finger!.CanvasPosition).Y) < Object.Size.Y;
 
     /// <summary>The cross returns to its place.</summary>
     public void KillCloseAnimation()
@@ -75,7 +70,11 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         slidermenu.Value = 0;
     }
 
-    protected override void OnFrame() => slidermenu.Interactable = InputController.canInput;
+    protected override void OnFrame()
+    {
+        slidermenu.Interactable = InputController.canInput;
+        Arrive();
+    }
 
     protected override void OnEnabled() => World.Pointers.Pressing += HandlePress;
 
@@ -86,6 +85,14 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     }
 
     protected override void OnPaused(bool paused) => KillCloseAnimation();
+
+    /// <summary>The cross lies on the house, and so does the finger: a wild swipe over the board takes the cross along, too.</summary>
+    void Arrive()
+    {
+        if (!IsSliderCall || slidermenu.Value < 1 || MathF.Abs(Object.FromCanvas(finger!.CanvasPosition).Y) > Object.Size.Y) return;
+        KillCloseAnimation();
+        GameplayUI.Instance!.Leave.GoHome();
+    }
 
     /// <summary>A thumb that only holds the tablet at this corner gives way to whoever plays.</summary>
     void HandlePress(PointerData pointer)

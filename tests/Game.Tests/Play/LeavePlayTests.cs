@@ -26,17 +26,20 @@ public class LeavePlayTests
     public void The_cross_goes_back_to_its_place_unless_it_is_pushed_onto_the_house()
     {
         using var stage = InPlay();
-        Push(.7f);
-        stage.Wait(1);
-        Assert.Equal((false, 0), (GameplayUI.Instance!.Change.IsUnderWay, GameplayUI.Instance.closegameplay.slidermenu.Value));
+        foreach (var (part, aside) in new[] { (.7f, 0), (1.5f, 300) })          // the second is a wild swipe over the board
+        {
+            Push(part, aside);
+            stage.Wait(1);
+            Assert.Equal((false, 0), (GameplayUI.Instance!.Change.IsUnderWay, GameplayUI.Instance.closegameplay.slidermenu.Value));
+        }
         Push(1.1f);
         ExpectHome(stage);
 
-        void Push(float part)
+        void Push(float part, float aside = 0)
         {
             var from = stage.Find("Handle").CanvasMiddle;
             stage.Press(from);
-            stage.Move(from + new Vector2(250 * part, 0), .3);
+            stage.Move(from + new Vector2(250 * part, -aside), .3);
             stage.Release();
         }
     }
