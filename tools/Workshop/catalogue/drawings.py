@@ -16,7 +16,7 @@ def read(name):
     except (ET.ParseError, UnicodeDecodeError) as e: refuse(f'this is no SVG picture, or only a part of one ({e})')
     if has_notes(inside(text)): text = ET.tostring(without_notes(root), 'unicode')
     b = inside(text)
-    if len(root) == 1: b = re.sub(r'^<g transform="translate\([^)]*\) scale\([^)]*\)">(.*)</g>$', r'\1', b, flags=re.S)       # set on a canvas before
+    if root.get('viewBox') == '0 0 260 220' and len(root) == 1: b = re.sub(r'^<g transform="translate\([^)]*\) scale\([\d.]+\)">(.*)</g>$', r'\1', b, flags=re.S)      # set on its canvas before
     style = ''.join(f' {k}={quoteattr(v)}' for k, v in root.attrib.items() if re.match('fill|stroke|style|opacity', k))
     return bring_in(f'<g{style}>{b}</g>' if style else b, root)
 

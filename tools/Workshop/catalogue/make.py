@@ -54,17 +54,19 @@ def content(files):
     return total.hexdigest()[:16]
 
 def write():
-    """What nothing asks for any more goes. But a pack that isn't as it was left here may hold somebody's work: then nothing is written.
+    """What nothing asks for any more goes. But when a pack isn't as it was left here, somebody's work may lie in it: then nothing is written.
     Versions count up, so that devices which have a pack fetch it again when something in it is new."""
     versions = pathlib.Path(P.RESOURCES, 'DataFiles/PackVersions.json')
     known, left, strangers = json.loads(versions.read_text()), [], []
     made = {file: text.encode() for file, text in P.MADE.items()}
     for pack in ('imagebundle1', *tables.PACKS):
         there = {file.as_posix(): file.read_bytes() for file in pathlib.Path(P.PACKS, pack).rglob('*') if file.is_file()}
-        (left if content(there) == known[pack]['content'] else strangers).extend(sorted(there.keys()-made.keys()))
+        if content(there) == known[pack]['content']: left += there.keys()-made.keys()
+        else: strangers += sorted(file for file in there if there[file] != made.get(file))
         now = content({file: text for file, text in made.items() if file.startswith(f'{P.PACKS}/{pack}/')})
         known[pack] = {'version': known[pack]['version']+(known[pack]['content'] != now), 'content': now}
-    if strangers: raise SystemExit('\n'.join(f'{os.path.relpath(file, P.PROJECT)}: catalogue.csv asks for no such file. Drawings belong into catalogue/pictures; take it out of the pack' for file in strangers))
+    if strangers: raise SystemExit('\n'.join(os.path.relpath(file, P.PROJECT) for file in strangers)+'\n'
+        'Nothing was written: these files were changed or added by hand, and packs are made anew each time. Bring drawings into catalogue/pictures, then delete the files named here')
     made[versions] = ('{\n'+',\n'.join(f' {json.dumps(pack)}: {json.dumps(v)}' for pack, v in known.items())+'\n}\n').encode()
     for file in left: os.remove(file)
     for file, text in made.items():

@@ -37,13 +37,13 @@ class MakeTest(unittest.TestCase):
         owl, mine = self.put('Packs/imagebundle1/Owl.svg', 'owl'), f'{self.folder}/Packs/imagebundle1/mine.svg'
         versions = {pack: {'version': 1, 'content': make.content({owl: b'owl'} if pack == 'imagebundle1' else {})} for pack in ('imagebundle1', *tables.PACKS)}
         known = self.put('DataFiles/PackVersions.json', json.dumps(versions))
-        ant = f'{self.folder}/Packs/imagebundle1/Ant.svg'; pictures.save(ant, 'ant')
+        ant, bee = (f'{self.folder}/Packs/imagebundle1/{name}.svg' for name in ('Ant', 'Bee')); pictures.MADE.update({ant: 'ant', bee: 'bee'})
 
-        self.put('Packs/imagebundle1/mine.svg', 'mine')
-        with self.assertRaisesRegex(SystemExit, 'mine.svg: '): make.write()
+        self.put('Packs/imagebundle1/Bee.svg', 'my bee'); self.put('Packs/imagebundle1/mine.svg', 'mine')
+        with self.assertRaisesRegex(SystemExit, '(?s)Bee.svg.*mine.svg'): make.write()
         self.assertEqual([os.path.exists(file) for file in (owl, mine, ant)], [True, True, False])
 
-        os.remove(mine); make.write()
+        os.remove(mine); os.remove(bee); make.write()
         self.assertEqual([os.path.exists(file) for file in (owl, ant)], [False, True])
         self.assertEqual([pack['version'] for pack in json.loads(pathlib.Path(known).read_text()).values()], [2, 1, 1, 1, 1])
 
