@@ -134,7 +134,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
         if (IsTakenAtOnce) PickUp(pointer);
     }
 
-    private protected override IDrop? GoalUnder(PointerData pointer) => DropZone.Under(pointer) is { } place && Fits(place) ? place : null;
+    private protected override IDrop? GoalUnder(PointerData pointer) => DropZone.Under(pointer) is { IsRunning: true } place && Fits(place) ? place : null;
 
     Vector2 Hold(PointerData pointer) => pointer.CanvasPosition + new Vector2(0, Lift);
 

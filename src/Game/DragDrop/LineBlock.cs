@@ -126,7 +126,7 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
     }
 
     private protected override IDrop? GoalUnder(PointerData pointer) =>
-        pointer.Hit?.GetInParents<LineBlock>() is { IsMatched: false } other && other.GetType() != GetType() && Fits(other) ? other : null;
+        pointer.Hit?.GetInParents<LineBlock>() is { IsRunning: true, IsMatched: false } other && other.GetType() != GetType() && Fits(other) ? other : null;
 
     /// <summary>A line comes from the other column.</summary>
     bool IsPartnerOf(SceneObject? dragged) => !IsMatched && dragged?.Get<LineBlock>() is { IsDrawing: true } other && other.GetType() != GetType();
