@@ -4,7 +4,7 @@ namespace Pemko.Engine.Device;
 public sealed class FolderDisk(string folder) : IDisk
 {
     /// <summary>A virus scanner or a backup lets go of a file after a moment.</summary>
-    const int ReadTries = 20, MillisecondsBetweenTries = 50;
+    const int Tries = 20, MillisecondsBetweenTries = 50;
 
     readonly string root = Path.GetFullPath(folder);
 
@@ -18,19 +18,7 @@ public sealed class FolderDisk(string folder) : IDisk
     }
 
     /// <summary>Whatever isn't a plain file, such as a pipe, says that it is empty, and is never opened: it could keep the game waiting for ever.</summary>
-    public byte[] Read(string file)
-    {
-        for (int trial = 1; ; trial++)
-        {
-            try { return new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file)); }
-            catch (IOException) when (trial < ReadTries && Has(file))
-            {
-#pragma warning disable RS0030      // files are read while the game starts, and without them it would start as a new one
-                Thread.Sleep(MillisecondsBetweenTries);
-#pragma warning restore RS0030
-            }
-        }
-    }
+    public byte[] Read(string file) => Patiently(file, () => new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file)));
 
     public void Write(string file, byte[] content)
     {
@@ -40,7 +28,12 @@ public sealed class FolderDisk(string folder) : IDisk
         stream.Flush(flushToDisk: true);
     }
 
-    public void Move(string file, string to) => File.Move(At(file), Clear(to), overwrite: true);
+    /// <summary>When the game closes there is no later: what a child won last would be lost.</summary>
+    public void Move(string file, string to) => Patiently(file, () =>
+    {
+        File.Move(At(file), Clear(to), overwrite: true);
+        return true;
+    }, evenIfForbidden: true);
 
     public void Delete(string file)
     {
@@ -49,6 +42,21 @@ public sealed class FolderDisk(string folder) : IDisk
 
     public IEnumerable<string> Files() => !Directory.Exists(root) ? []
         : Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
+
+    /// <param name="evenIfForbidden">Windows says so of a file that is to be moved while somebody reads it.</param>
+    T Patiently<T>(string file, Func<T> work, bool evenIfForbidden = false)
+    {
+        for (int trial = 1; ; trial++)
+        {
+            try { return work(); }
+            catch (Exception error) when ((error is IOException || evenIfForbidden && error is UnauthorizedAccessException) && trial < Tries && Has(file))
+            {
+#pragma warning disable RS0030      // files are read while the game starts, and without them it would start as a new one; they are moved beside it
+                Thread.Sleep(MillisecondsBetweenTries);
+#pragma warning restore RS0030
+            }
+        }
+    }
 
     /// <summary>One folder in the place of a file would keep all others from being written.</summary>
     string Clear(string file)

@@ -169,6 +169,20 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("newest", Text(Open(true).Read("Mia.xml")));
     }
 
+    /// <summary>Its folder is away for a moment: so a file fails here that another program holds under Windows.</summary>
+    [Fact]
+    public void What_cant_be_moved_for_a_moment_is_stored_all_the_same()
+    {
+        File.WriteAllText(Path.Combine(folder, "Mia.xml.unfinished"), "a sticker");
+        new Thread(() =>
+        {
+            new ManualResetEventSlim().Wait(100);
+            Directory.CreateDirectory(Path.Combine(folder, "children"));
+        }).Start();
+        new FolderDisk(folder).Move("Mia.xml.unfinished", "children/Mia.xml");
+        Assert.Equal("a sticker", File.ReadAllText(Path.Combine(folder, "children", "Mia.xml")));
+    }
+
     [Fact]
     public void A_folder_in_the_place_of_a_file_keeps_nothing_from_being_stored()
     {
