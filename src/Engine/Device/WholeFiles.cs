@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
+using Pemko.Engine.Text;
 
 namespace Pemko.Engine.Device;
 
@@ -59,6 +60,18 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     {
         FinishChange();
         foreach (string name in Prepared()) disk.Delete(name + Unfinished);
+        JoinAccents();
+    }
+
+    /// <summary>
+    /// Files that were on a Mac may have an "é" of two signs in their names: elsewhere nobody finds them, and a child with all that it has is a stranger. When
+    /// another has taken the joined name meanwhile, both stay as they are.
+    /// </summary>
+    void JoinAccents()
+    {
+        foreach (var child in disk.Files().Where(file => Accents.Join(file) != file).GroupBy(file => file.Split('.', '_')[0]))
+            if (!child.Any(file => disk.Has(Accents.Join(file))))
+                foreach (string file in child) disk.Move(file, Accents.Join(file));
     }
 
     void FinishChange()
@@ -86,10 +99,15 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         else if (disk.Has(name + Previous)) Keep(name + Previous, name);
     }
 
-    public IEnumerable<string> Names() =>
-        from file in disk.Files()
-        where file != ChangeList && !file.EndsWith(Unfinished, StringComparison.Ordinal) && !Damaged().IsMatch(file)
-        select file.EndsWith(Previous, StringComparison.Ordinal) ? file[..^Previous.Length] : file;
+    public IEnumerable<string> Names()
+    {
+        var all = disk.Files().ToHashSet();
+        return from file in all
+               where file != ChangeList && !file.EndsWith(Unfinished, StringComparison.Ordinal) && !Damaged().IsMatch(file)
+               let joined = Accents.Join(file)
+               let name = !all.Contains(joined) && disk.Has(joined) ? joined : file        // a Mac finds a file by either name
+               select name.EndsWith(Previous, StringComparison.Ordinal) ? name[..^Previous.Length] : name;
+    }
 
     /// <summary>Without the path that follows: it may hold the name of a child.</summary>
     public static string Reason(Exception error) => error.Message.Split('\'')[0].TrimEnd(' ', ':');

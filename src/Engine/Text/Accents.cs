@@ -11,6 +11,7 @@ public static class Accents
     /// <summary>The same text with as few signs as it can have, so that what looks the same is the same.</summary>
     public static string Join(string text)
     {
+        if (Ascii.IsValid(text)) return text;
         var split = new List<(uint Sign, int Rank)>();
         foreach (var rune in text.EnumerateRunes()) Split((uint)rune.Value, split);
 

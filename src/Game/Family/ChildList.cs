@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Pemko.Engine.Text;
 using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Family;
@@ -42,6 +43,21 @@ sealed class ChildList
     public void Rename(string name, string newName) => Find(name)?.SetAttributeValue(Name, newName);
 
     public void Remove(string name) => Find(name)?.Remove();
+
+    /// <summary>An older list may know a child by a name in which "é" is two signs, while its files have that of one.</summary>
+    /// <param name="stored">Whose files are there.</param>
+    public void JoinAccents(IReadOnlyCollection<string> stored)
+    {
+        foreach (string name in Names.Except(stored))
+        {
+            string joined = Accents.Join(name);
+            if (!stored.Contains(joined)) continue;
+            bool plays = Active == name;
+            if (Names.Contains(joined)) Remove(name);
+            else Rename(name, joined);
+            if (plays) Active = joined;
+        }
+    }
 
     public int FaceOf(string name) => (int?)Find(name)?.Attribute(Face) ?? 0;
 

@@ -13,7 +13,9 @@ sealed class ProfileStore(World world)
     public ChildList? LoadList()
     {
         var list = Files.Load(List, ChildList.Read, world.Log, "the list of children");
-        foreach (var child in Files.List().Select(ChildFiles.ChildOf).OfType<string>())
+        var children = Files.List().Select(ChildFiles.ChildOf).OfType<string>().ToList();
+        list?.JoinAccents(children);
+        foreach (var child in children)
             if (list?.Names.Contains(child) != true && IsProfile(child)) (list ??= ChildList.New()).Add(child);
         return list;
     }

@@ -102,6 +102,36 @@ public sealed class FamilyTests
         Assert.Equal($"Tom 1 1, {name}* 1 1", Reopen());
     }
 
+    /// <summary>A Mac's archive writes "ë" as two signs into the names of files. The move may be interrupted, and the list may know the child by that name, too.</summary>
+    [Theory, InlineData("Zoë", "Zoe\u0308", false), InlineData("Zoë", "Zoe\u0308", true), InlineData("한", "\u1112\u1161\u11ab", false)]
+    public void A_child_that_comes_from_a_Mac_is_there_once_with_all_it_has(string name, string split, bool isListedSo)
+    {
+        Play();
+        using (var family = new StoredFamily(disk)) family.Children.OnEditUserDetails(isListedSo ? split : name, "Mia");
+        foreach (string file in disk.Files().Where(file => file.Contains(name)).ToList()) disk.Move(file, file.Replace(name, split));
+        var start = disk;
+        for (int step = 1; step < 5; step++)
+        {
+            disk = start.Copy();
+            disk.FailAt(step, forGood: true);
+            new StoredFamily(disk).Dispose();
+            disk.Heal();
+            Assert.Equal($"Tom 1 1, {name}* 1 1", Reopen());
+            Assert.DoesNotContain(disk.Files(), file => file.StartsWith(split, StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
+    public void Two_children_whose_names_look_the_same_both_keep_what_they_have()
+    {
+        Play();
+        using (var family = new StoredFamily(disk)) family.Children.OnEditUserDetails("Zoe\u0308", "Mia");
+        disk.Write("Zoë.xml", disk.Read("Tom.xml"));
+        Assert.Equal("Tom 1 1, Zoe\u0308* 1 1, Zoë 1 1", Reopen());
+        using (var family = new StoredFamily(disk)) family.Children.OnDeleteXml("Zoë");
+        Assert.Equal("Tom 1 1, Zoë* 1 1", Reopen());
+    }
+
     [Fact]
     public void A_name_that_cannot_be_stored_or_is_taken_is_refused()
     {
