@@ -53,17 +53,12 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
 
     bool Open(SDL_AudioDeviceID device, ClipCache clips)
     {
-        samples = clips.Open(clip);
+        samples = clips.Open(clip, from);
         passed = (long)(from * samples.Rate) * samples.Channels;
-        for (long skip = passed; skip > 0;)
-        {
-            int read = samples.Read(buffer.AsSpan(0, (int)Math.Min(skip, buffer.Length)));
-            if (read == 0) break;
-            skip -= read;
-        }
+        if (paused) fade = 0;           // somebody looks for a place in it, and would hear a bit of each
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = samples.Channels, freq = samples.Rate };
         stream = SDL_CreateAudioStream(&format, null);
-        return SDL_SetAudioStreamGain(stream, volume) && SDL_BindAudioStream(device, stream);
+        return SDL_SetAudioStreamGain(stream, volume * fade) && SDL_BindAudioStream(device, stream);
     }
 
     /// <summary>A sound that is cut off would crackle, so it fades within some hundredths of a second.</summary>

@@ -9,9 +9,10 @@ public sealed class ClipCache(int capacity = 6_000_000)
     long uses;
     int total;
 
-    public ISamples Open(SoundClip clip)
+    /// <param name="from">Seconds into the clip.</param>
+    public ISamples Open(SoundClip clip, double from = 0)
     {
-        if (clip.Length > ShortClip) return clip.Open();
+        if (clip.Length > ShortClip) return clip.Open(from);
         if (!entries.TryGetValue(clip, out var entry))
         {
             entries[clip] = entry = Decode(clip);
@@ -19,7 +20,7 @@ public sealed class ClipCache(int capacity = 6_000_000)
         }
         entry.LastUse = ++uses;
         while (total > capacity && entries.Count > 1) ForgetOldest();
-        return new Reader(entry);
+        return new Reader(entry, from);
     }
 
     static Entry Decode(SoundClip clip)
@@ -43,9 +44,9 @@ public sealed class ClipCache(int capacity = 6_000_000)
         public long LastUse { get; set; }
     }
 
-    sealed class Reader(Entry entry) : ISamples
+    sealed class Reader(Entry entry, double from) : ISamples
     {
-        int at;
+        int at = Math.Min((int)(from * entry.Rate) * entry.Channels, entry.Samples.Length);
 
         public int Rate => entry.Rate;
         public int Channels => entry.Channels;

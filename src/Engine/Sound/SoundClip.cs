@@ -6,6 +6,9 @@ namespace Pemko.Engine.Sound;
 /// <summary>A sound by name. Cheap to have: its file is opened when somebody asks for the length or plays it.</summary>
 public sealed class SoundClip(string name, Func<Stream> open)
 {
+    /// <summary>Within so many seconds of its beginning and its end a Vorbis file can't be entered exactly.</summary>
+    const double Ends = 1;
+
     ClipFormat? format;
     LoudnessCurve? loudness;
 
@@ -25,11 +28,21 @@ public sealed class SoundClip(string name, Func<Stream> open)
 
     ClipFormat Format => format ??= ReadFormat();
 
-    /// <summary>Decodes from the beginning. An output does this beside the game, never within a frame.</summary>
-    public ISamples Open()
+    /// <summary>Decodes from a moment on. An output does this beside the game, never within a frame.</summary>
+    /// <param name="from">In seconds. All before it has to be decoded, too, but for music: nobody moves his mouth to that, so it needn't be measured.</param>
+    public ISamples Open(double from = 0)
     {
+        if (from > Ends && from < Length - Ends && !Format.IsOpus) return new VorbisSamples(open(), from);
         var samples = Decode();
-        return loudness is { IsComplete: true } ? samples : new MeasuredSamples(samples, loudness = new(Length));
+        if (loudness is not { IsComplete: true }) samples = new MeasuredSamples(samples, loudness = new(Length));
+        Skip(samples, (long)(from * samples.Rate) * samples.Channels);
+        return samples;
+    }
+
+    static void Skip(ISamples samples, long count)
+    {
+        var passed = new float[(int)Math.Min(count, 4096)];
+        while (count > 0 && samples.Read(passed.AsSpan(0, (int)Math.Min(count, passed.Length))) is > 0 and var read) count -= read;
     }
 
     /// <summary>How loud the clip is at a moment, from 0 to 1.</summary>

@@ -2,9 +2,16 @@ using NVorbis;
 
 namespace Pemko.Engine.Sound;
 
-sealed class VorbisSamples(Stream file) : ISamples
+sealed class VorbisSamples : ISamples
 {
-    readonly VorbisReader reader = new(file, closeOnDispose: true);
+    readonly VorbisReader reader;
+
+    /// <param name="from">Seconds into the sound.</param>
+    public VorbisSamples(Stream file, double from = 0)
+    {
+        reader = new(file, closeOnDispose: true);
+        if (from > 0) reader.SeekTo((long)(from * Rate));
+    }
 
     public int Rate => reader.SampleRate;
     public int Channels => reader.Channels;
