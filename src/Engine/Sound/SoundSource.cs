@@ -7,6 +7,8 @@ namespace Pemko.Engine.Sound;
 /// </summary>
 public sealed class SoundSource : Component, ILoudness
 {
+    const float LeastHeard = .01f;
+
     readonly List<PlayingSound> overlays = [];
     PlayingSound? main;
 
@@ -157,7 +159,8 @@ public sealed class SoundSource : Component, ILoudness
 
     bool IsHeard(PlayingSound? sound) => sound is { IsPaused: false } && !sound.HasEnded(Mixer.Now);
 
-    bool IsUnderstood(PlayingSound sound) => IsHeard(sound) && Mixer.IsOn(sound.Obeys);
+    /// <summary>Friends who are out of sight speak without a sound.</summary>
+    bool IsUnderstood(PlayingSound sound) => IsHeard(sound) && Mixer.IsOn(sound.Obeys) && sound.Heard > LeastHeard;
 
     float LoudnessOf(PlayingSound? sound, float ahead) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now) + ahead) : 0;
 }
