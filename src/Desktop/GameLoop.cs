@@ -13,7 +13,7 @@ namespace Pemko.Desktop;
 sealed unsafe class GameLoop
 {
     const int HiddenWaitMilliseconds = 250;
-    const double SecondsBetweenKnocks = .5;
+    const double SecondsBetweenKnocks = .5, SecondsUntilRest = 600;
 
     readonly World world;
     readonly Window window;
@@ -22,7 +22,7 @@ sealed unsafe class GameLoop
     readonly Hands hands;
     readonly Action draw;
     bool isNew, hasBegun;
-    double listensAt;
+    double listensAt, touchedAt;
     readonly FramePacer pacer = new(Now);
 
     public GameLoop(World world, Window window, DesktopDevice device, SoundDevice sound)
@@ -44,6 +44,8 @@ sealed unsafe class GameLoop
             SDL_Event e;
             while (SDL_PollEvent(&e)) Take(e);
             AnswerTheDoor();
+            if (device.KeepsAwake) touchedAt = Now;         // somebody watches the film
+            sound.Rests = Now - touchedAt > SecondsUntilRest;
             if (window.IsHidden) SleepUntilSeen();
             else if (pacer.StepsAt(Now) is > 0 and var steps) ShowNext(steps);
             else SDL_DelayNS((ulong)(pacer.WaitAt(Now) * 1e9));
@@ -93,6 +95,7 @@ sealed unsafe class GameLoop
     void Take(in SDL_Event e)
     {
         if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) window.Forget();
+        if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED) touchedAt = Now;
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -129,6 +132,7 @@ sealed unsafe class GameLoop
             AnswerTheDoor();
         }
         device.KeepsAwake = keptAwake;
+        touchedAt = Now;
         sound.Paused = false;
         world.SetPaused(false);
         pacer.Skip(Now);

@@ -24,7 +24,7 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     long lookAt;
     int searchPause = MillisecondsBetweenLooks, loudspeakers;
     volatile float volume = 1;
-    volatile bool paused, ends;
+    volatile bool paused, rests, ends;
 
     public SoundDevice(Action<string> complain)
     {
@@ -36,7 +36,25 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     public float Volume { set => volume = value; }
 
     /// <summary>Holds everything while the window can't be seen.</summary>
-    public bool Paused { set => paused = value; }
+    public bool Paused
+    {
+        set
+        {
+            paused = value;
+            wake.Set();
+        }
+    }
+
+    /// <summary>Nobody plays: the game goes on in silence, and only its tunes are still there afterwards.</summary>
+    public bool Rests
+    {
+        set
+        {
+            if (rests == value) return;
+            rests = value;
+            wake.Set();
+        }
+    }
 
     public ISoundChannel Play(SoundClip clip, double from, bool loop, float volume)
     {
@@ -62,11 +80,13 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         while (!ends)
         {
             while (added.TryDequeue(out var stream)) streams.Add(stream);
-            if (streams.Count > 0 && Environment.TickCount64 >= lookAt) LookForDevice();
-            if (device != 0) SetDevice();
-            for (int i = streams.Count - 1; i >= 0; i--)
+            bool silent = paused || rests;
+            if (silent && device != 0) LetGo();
+            if (!silent && streams.Count > 0 && Environment.TickCount64 >= lookAt) LookForDevice();
+            if (device != 0) SDL_SetAudioDeviceGain(device, volume);
+            for (int i = streams.Count - 1; i >= 0 && !paused; i--)
                 if (!Feed(streams[i])) streams.RemoveAt(i);
-            wake.WaitOne(streams.Count > 0 ? MillisecondsBetweenFeeds : Timeout.Infinite);
+            wake.WaitOne(streams.Count > 0 && !silent ? MillisecondsBetweenFeeds : Timeout.Infinite);
         }
         Close();
     }
@@ -118,11 +138,10 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         device = 0;
     }
 
-    void SetDevice()
+    /// <summary>Windows and macOS never fall asleep while a program holds the loudspeakers, silent or not.</summary>
+    void LetGo()
     {
-        SDL_SetAudioDeviceGain(device, volume);
-        if (paused == SDL_AudioDevicePaused(device)) return;
-        if (paused) SDL_PauseAudioDevice(device);
-        else SDL_ResumeAudioDevice(device);
+        Close();
+        lookAt = 0;
     }
 }
