@@ -30,6 +30,7 @@ sealed class DesktopGame : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // the desktop stays as it is
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);                  // the plain surface needs no graphics card
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);              // half-written words stand in the text field itself
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);         // SDL's 21 ms ahead have holes on a busy machine
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
         DisplayErrors.Survive(Save);
         window = new(Environment.GetEnvironmentVariable("PEMKO_SURFACE"));
