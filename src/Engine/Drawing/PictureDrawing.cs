@@ -11,6 +11,7 @@ static class PictureDrawing
     const float Touch = .01f;
 
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
+    /// <param name="painter">With its plain memory only when nothing changes the picture's own colours.</param>
     /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
     public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false)
     {
@@ -26,7 +27,7 @@ static class PictureDrawing
             return;
         }
         var texture = asset.At(painter.PixelScale * MathF.Max(x, y), painter.Gpu);
-        if (!isStill || !DrawSharp(texture, painter.Canvas, place, paint)) texture.Draw(painter.Canvas, place, paint);
+        if (!isStill || !DrawSharp(texture, painter, place, paint)) texture.Draw(painter.Canvas, place, paint);
     }
 
     /// <summary>Writes the picture straight into memory, which takes a fifth of the canvas's time.</summary>
@@ -64,11 +65,17 @@ static class PictureDrawing
     }
 
     /// <summary>Pixel on pixel, when the texture has just the size of the place on screen.</summary>
-    static bool DrawSharp(in PictureTexture texture, SKCanvas canvas, SKRect place, SKPaint? paint)
+    static bool DrawSharp(in PictureTexture texture, in Painter painter, SKRect place, SKPaint? paint)
     {
+        var canvas = painter.Canvas;
         var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
         if (!IsSharp(texture, onScreen)) return false;
+        if (painter.Plain is { } memory && texture.Origin?.Even is ({ } pixels, { } runs))
+        {
+            EvenCopy.Draw(memory, pixels, runs, (int)WholePixel(onScreen.Left), (int)WholePixel(onScreen.Top));
+            return true;
+        }
         canvas.SetMatrix(SKMatrix.Identity);
         canvas.DrawImage(texture.Image, WholePixel(onScreen.Left), WholePixel(onScreen.Top), new SKSamplingOptions(SKFilterMode.Nearest), paint);
         canvas.SetMatrix(matrix);

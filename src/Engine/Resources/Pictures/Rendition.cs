@@ -15,6 +15,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     float askedScale;
     long askedSince, askedLast = -3;
     (SKBitmap Bitmap, SKPixmap Pixels, EvenRuns? Runs)? softened, continued;
+    (SKPixmap? Pixels, EvenRuns? Runs)? own;
 
     public SKImage Image => image;
     public float Scale => scale;
@@ -30,6 +31,9 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         if (gpu is not GRContext context) return new(image, scale, gpu);
         using (image) return new(image.ToTextureImage(context, mipmapped: false, budgeted: false), scale, gpu);
     }
+
+    /// <summary>Its own pixels in memory, with the stretches of one colour; none where these are too short to be of use, or where all is solid and as quickly copied.</summary>
+    public (SKPixmap? Pixels, EvenRuns? Runs) Even => own ??= !IsOpaque && image.PeekPixels() is { } pixels ? (pixels, EvenRuns.Of(pixels)) : default;
 
     /// <summary>A copy in plain memory with a margin, since smoothing looks beyond the edge. Made when it is first needed.</summary>
     /// <param name="goesOn">The margin has the colours of the edge, for an upright picture that meets its neighbours; else it is empty, so that edges become soft.</param>
@@ -81,6 +85,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
         IsDisposed = true;
         Forget(softened);
         Forget(continued);
+        own?.Pixels?.Dispose();
         image.Dispose();
     }
 
