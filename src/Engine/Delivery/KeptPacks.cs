@@ -1,5 +1,7 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Pemko.Engine.Device;
+using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Delivery;
@@ -12,23 +14,33 @@ public sealed class KeptPacks
 {
     static readonly string[] kinds = [".svg", ".png", ".jpg", ".ogg", ".opus", ".csv", ".json", ".txt", ".bytes"];
 
+    const int HashDigits = 32;
+
     readonly string? folder;
+    readonly World world;
     readonly Log log;
+    readonly Lock gate = new();
 
     /// <summary>Keeps none.</summary>
     internal KeptPacks(World world) : this(world, null) { }
 
-    public KeptPacks(World world, string? folder) => (this.folder, log) = (folder, world.Log);
+    public KeptPacks(World world, string? folder) => (this.folder, this.world, log) = (folder, world, world.Log);
 
     /// <summary>Empty when there is no such pack.</summary>
     public string VersionOf(string name) => FolderOf(name) is { } pack ? Path.GetFileName(pack) : "";
 
     public ContentPack? Open(string name) => FolderOf(name) is { } pack ? new(Path.Combine(pack, name), log) : null;
 
-    /// <returns>None, and a line in the log, when it can't be unpacked.</returns>
-    public ContentPack? Keep(string name, string version, byte[] archive)
+    /// <summary>Checks and unpacks it beside the game, which a thousand pictures would hold up.</summary>
+    /// <param name="hash">The first digits of the archive's SHA-256; its version is called so, too.</param>
+    /// <returns>None when the archive is another one, or can't be unpacked; the log then tells why.</returns>
+    public Task<ContentPack?> Keep(string name, string hash, byte[] archive) =>
+        world.Service<Backstage>().Run(() => Convert.ToHexStringLower(SHA256.HashData(archive))[..HashDigits] == hash ? Unpack(name, hash, archive) : null);
+
+    ContentPack? Unpack(string name, string version, byte[] archive)
     {
-        if (folder == null || !StorageName.IsSafe(name) || !StorageName.IsSafe(version)) return null;
+        if (folder == null || !StorageName.IsSafe(name)) return null;
+        using var alone = gate.EnterScope();
         var (pack, unfinished) = (Path.Combine(folder, name), Path.Combine(folder, "unfinished"));
         try
         {

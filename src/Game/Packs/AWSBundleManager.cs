@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
 using System.Text;
 using Pemko.Engine.Delivery;
 using Pemko.Game.Shell;
@@ -43,7 +42,10 @@ public sealed class AWSBundleManager : PackSource<AWSBundleManager>
             yield return Wait.Seconds(SecondsBetweenNews);
         }
         yield return Wait.Until(() => archive.IsCompleted);         // it may come all the same
-        if (archive.Result is { } content && HashOf(content) == hash) End(assetInfo, Kept.Keep(assetInfo.Name, hash, content), MyAssetBundleStatus.Error);
+        if (archive.Result is not { } content) yield break;
+        var pack = Kept.Keep(assetInfo.Name, hash, content);
+        yield return Wait.Until(() => pack.IsCompleted);
+        End(assetInfo, pack.Result, MyAssetBundleStatus.Error);
     }
 
     static void End(AssetInfo assetInfo, ContentPack? pack, MyAssetBundleStatus otherwise)
@@ -61,8 +63,6 @@ public sealed class AWSBundleManager : PackSource<AWSBundleManager>
 
     /// <summary>Only whole kilobytes count as received.</summary>
     static float Percent(long bytes, long all) => Math.Min(100, MathF.Round(100 * (bytes >> 10) / (all / 1024f)));
-
-    static string HashOf(byte[] content) => Convert.ToHexStringLower(SHA256.HashData(content))[..HashDigits];
 
     static bool TryRead(byte[]? manifest, out string hash, out long size)
     {
