@@ -10,6 +10,9 @@ public sealed class Intro_Video_Friends : Component
     /// <summary>A friend's size in the one place and in the other.</summary>
     const float LionInMeadow = .85f, ZuliInMeadow = .25f, LionAtParty = .8f, Friend = .23f;
 
+    /// <summary>So many seconds after the recording the friends begin to move; more than this much later nobody believes that they speak.</summary>
+    const double MovesAfter = .1, MostLate = .1;
+
     public Skeleton _SpineLion { get; set; } = null!;
     public Skeleton _SpineZuli { get; set; } = null!;
     public Skeleton _SpineKorvo { get; set; } = null!;
@@ -59,14 +62,25 @@ public sealed class Intro_Video_Friends : Component
         for (int i = 0; i < Friends.Length; i++) Come(Friends[i].Friend, Friends[i].Size, i * .07f);
         audioSource.Clip = IsParty ? Intro_Video_KorvoQavo : Intro_Video_PemkoZuli;
         audioSource.Play();
-        yield return Wait.Seconds(.1);
+        double lost = LostTime;
+        yield return Wait.Seconds(MovesAfter);
         foreach (var (friend, _) in Friends)
         {
             friend.Voice = audioSource;
             friend.Clear();
             friend.Play(PartOf(friend));
         }
+        while (true)
+        {
+            yield return Wait.Until(() => LostTime - lost > MostLate);
+            if (!audioSource.IsClipPlaying) break;
+            lost = LostTime;
+            foreach (var (friend, _) in Friends) friend.SkipTo((float)(audioSource.Position - MovesAfter));
+        }
     }
+
+    /// <summary>A slow machine loses time of the game, but not of their voices: then they catch up.</summary>
+    double LostTime => World.Clock.RealNow - World.Clock.Now;
 
     protected override void OnDisabled() => _SpineLion.Completed -= OnLionCompleted;
 
