@@ -9,6 +9,9 @@ public sealed class FramePacer(double now)
     const double Step = GameClock.StepSeconds, Early = 0.0015, Nearly = 0.0003;
     const int MostSteps = 4;
 
+    /// <summary>Nothing takes so long but the sleep of the machine, in which its sounds slept, too.</summary>
+    const double LongestHalt = 5;
+
     double last = now, stepped = now, owed;
 
     /// <summary>Real seconds that each of the steps stands for.</summary>
@@ -17,6 +20,11 @@ public sealed class FramePacer(double now)
     public int StepsAt(double now)
     {
         double passed = now - last;
+        if (passed > LongestHalt)
+        {
+            Skip(now);
+            return 0;
+        }
         owed += passed;
         last = now;
         int steps = (int)((owed + Early) / Step);
