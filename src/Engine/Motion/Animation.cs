@@ -87,7 +87,7 @@ public abstract class Animation
 
     internal void Advance(double now)
     {
-        if (IsPaused) Since = now - elapsed;
+        if (IsPaused && !Object.IsLeaving) Since = now - elapsed;
         else Seek(elapsed = now - Since);
     }
 
