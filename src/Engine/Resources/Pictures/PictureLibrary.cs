@@ -136,7 +136,11 @@ public sealed class PictureLibrary : IDisposable
     {
         if (!IsDrawn) return;
         if (HasGrown || isTooMuch && WholeFrame == Frame) Trim();
-        if (Frame % FramesKept == 0) DropOldSizes();
+        if (Frame % FramesKept == 0)
+        {
+            DropOldSizes();
+            LookAgain();        // what couldn't be read once may be there now
+        }
         uploads.Trim(Frame);
         (IsDrawn, HasGrown, hasSharpened) = (false, false, false);
         Frame++;
