@@ -23,7 +23,7 @@ public abstract class Component
 
     readonly List<Routine> routines = [];
     List<(Action<object, object?>, Delegate)>? wiring;
-    bool enabled = true;
+    bool enabled = true, ending;
     Vector2 seenSize;
 
     public SceneObject Object { get; internal set; } = null!;
@@ -86,7 +86,7 @@ public abstract class Component
     {
         var routine = new Routine(this, steps, World.Agenda);
         routines.Add(routine);
-        if (Object.ActiveInScene) routine.Continue();
+        if (Object.ActiveInScene && !ending) routine.Continue();
         else
         {
             if (!World.IsEnding) World.Log.Error($"{Object.Path}: a routine can't run on a hidden object ({steps.GetType().Name})");
@@ -174,7 +174,8 @@ public abstract class Component
 
     internal void End()
     {
-        if (IsDestroyed) return;
+        if (ending) return;
+        ending = true;
         enabled = false;
         UpdateRunning();
         StopRoutines();
