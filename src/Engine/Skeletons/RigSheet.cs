@@ -13,7 +13,7 @@ sealed class RigSheet(SKBitmap bitmap) : IDisposable
     {
         if (texture != null) return texture;
         using var image = SKImage.FromPixels(Pixels);
-        return texture = image.ToTextureImage((GRContext)gpu);
+        return texture = image.ToTextureImage((GRContext)gpu, mipmapped: false, budgeted: false);
     }
 
     public void Dispose()
