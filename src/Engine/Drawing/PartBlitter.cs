@@ -23,6 +23,7 @@ static class PartBlitter
     /// <param name="tint">Colours the part, none for its own colours.</param>
     /// <param name="isCut">Others go on where it ends. Else it has a transparent margin, into which its edges are smoothed.</param>
     /// <param name="runs">Of the source, where somebody knows them: then an upright picture is drawn in half the time.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Draw(PlainPixels target, SKPixmap source, SKRect area, Matrix3x2 toTarget, SKColor? tint = null, bool isCut = false, EvenRuns? runs = null)
     {
         float rim = isCut ? .5f : 1;
@@ -75,6 +76,7 @@ static class PartBlitter
     }
 
     /// <param name="u">With <paramref name="v"/>, where the first pixel lies in the source; <paramref name="du"/> and <paramref name="dv"/> lead to the next.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)
     {
         var (us, vs) = (Vector128.Create(u) + Vector128<int>.Indices * du, Vector128.Create(v) + Vector128<int>.Indices * dv);
@@ -85,6 +87,7 @@ static class PartBlitter
     }
 
     /// <summary>The same for an upright picture. Where both rows of texels are even, all pixels have the colour of the first.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, Vector128<ushort> ink, EvenRuns runs)
     {
         int y = v >> 16, x = 0, nextAbove = 0, nextBelow = 0;
@@ -117,6 +120,7 @@ static class PartBlitter
     }
 
     /// <summary>Fewer than four: those beyond the end are the last one again, and aren't kept.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void DrawLast(Span<uint> row, ReadOnlySpan<uint> texels, int stride, int u, int v, int du, int dv, Vector128<ushort> ink)
     {
         Span<uint> four = stackalloc uint[Together];
