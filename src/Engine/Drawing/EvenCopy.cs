@@ -51,6 +51,7 @@ static class EvenCopy
         Mix(row[mixed..], texels[mixed..]);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Mix(Span<uint> row, ReadOnlySpan<uint> texels)
     {
         int x = 0;
