@@ -33,10 +33,13 @@ sealed record ClipDraft
     /// <summary>A number track at a time. In a loop the last key leads on to the first.</summary>
     public float At(Key[] keys, float time)
     {
-        int next = Array.FindIndex(keys, k => k.Time > time);
-        if (next <= 0 && (!Loops || keys.Length == 1)) return keys[next < 0 ? ^1 : 0].Value;
-        Key a = keys[next <= 0 ? ^1 : next - 1], b = keys[Math.Max(0, next)];
-        float start = next == 0 ? a.Time - Length : a.Time, end = next < 0 ? b.Time + Length : b.Time;
-        return end <= start ? b.Value : a.Value + (b.Value - a.Value) * b.Ease.At((time - start) / (end - start));
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= time) next++;
+        bool early = next == 0, late = next == keys.Length;
+        if ((early || late) && (!Loops || keys.Length == 1)) return keys[early ? 0 : ^1].Value;
+        ref readonly Key a = ref keys[early ? ^1 : next - 1], b = ref keys[late ? 0 : next];
+        float start = early ? a.Time - Length : a.Time, end = late ? b.Time + Length : b.Time;
+        if (end <= start) return b.Value;       // the last key lies on the seam, and so does the time
+        return a.Value + (b.Value - a.Value) * b.Ease.At((time - start) / (end - start));
     }
 }
