@@ -8,6 +8,8 @@ namespace Pemko.Engine.Text;
 /// <summary>Puts the glyphs of fitted lines in their places, each line's runs in the order in which they are read.</summary>
 sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment, SKSize box)
 {
+    readonly record struct Part(int Run, int Start, int End, float Left, float Width);
+
     readonly List<ushort> ids = [];
     readonly List<SKPoint> points = [];
 
@@ -28,20 +30,11 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment
     /// <summary>Where a character begins, on its baseline; behind the last one for the length of the text.</summary>
     public SKPoint CaretAt(int place)
     {
-        var lines = fitted.Lines;
-        var index = lines.FindLastIndex(line => line.Start <= place);
-        var x = LeftOf(lines[index]);
-        foreach (var run in VisualOrder(lines[index]))
-        {
-            var (start, end) = (Math.Max(text.Runs[run].Start, lines[index].Start), Math.Min(text.Runs[run].End, lines[index].Start + lines[index].Length));
-            var width = text.Width(start, end) * fitted.Size;
-            if (place >= start && (place < text.Runs[run].End || place == text.Text.Length && text.Runs[run].End == place))
-            {
-                var before = text.Width(start, place) * fitted.Size;
-                return new(text.Runs[run].Level % 2 == 1 ? x + width - before : x + before, BaselineOf(index));
-            }
-            x += width;
-        }
+        var index = fitted.Lines.FindLastIndex(line => line.Start <= place);
+        var line = fitted.Lines[index];
+        var x = LeftOf(line) + line.Width * fitted.Size;
+        foreach (var part in PartsOf(line))
+            if (place >= part.Start && (place < text.Runs[part.Run].End || place == text.Text.Length && text.Runs[part.Run].End == place)) x = EdgeOf(part, place);
         return new(x, BaselineOf(index));
     }
 
@@ -49,23 +42,33 @@ sealed class GlyphPlacer(ShapedText text, LineFitter fitted, Alignment alignment
     public IEnumerable<SKRect> AreasOf(int from, int to)
     {
         for (var index = 0; index < fitted.Lines.Count; index++)
-        {
-            var line = fitted.Lines[index];
-            var x = LeftOf(line);
-            foreach (var run in VisualOrder(line))
+            foreach (var part in PartsOf(fitted.Lines[index]))
             {
-                var (start, end) = (Math.Max(text.Runs[run].Start, line.Start), Math.Min(text.Runs[run].End, line.Start + line.Length));
-                var width = text.Width(start, end) * fitted.Size;
-                var (first, last) = (Math.Clamp(from, start, end), Math.Clamp(to, start, end));
-                if (last > first)
-                {
-                    var (before, marked) = (text.Width(start, first) * fitted.Size, text.Width(first, last) * fitted.Size);
-                    var left = text.Runs[run].Level % 2 == 1 ? x + width - before - marked : x + before;
-                    yield return new(left, BaselineOf(index) - text.Up * fitted.Size, left + marked, BaselineOf(index) + text.Down * fitted.Size);
-                }
-                x += width;
+                var (first, last) = (Math.Clamp(from, part.Start, part.End), Math.Clamp(to, part.Start, part.End));
+                if (last <= first) continue;
+                var (a, b) = (EdgeOf(part, first), EdgeOf(part, last));
+                yield return new(Math.Min(a, b), BaselineOf(index) - text.Up * fitted.Size, Math.Max(a, b), BaselineOf(index) + text.Down * fitted.Size);
             }
+    }
+
+    /// <summary>What a line shows of each run, from left to right.</summary>
+    IEnumerable<Part> PartsOf(TextLine line)
+    {
+        var left = LeftOf(line);
+        foreach (var run in VisualOrder(line))
+        {
+            var (start, end) = (Math.Max(text.Runs[run].Start, line.Start), Math.Min(text.Runs[run].End, line.Start + line.Length));
+            var width = text.Width(start, end) * fitted.Size;
+            yield return new(run, start, end, left, width);
+            left += width;
         }
+    }
+
+    /// <summary>The side on which a character begins.</summary>
+    float EdgeOf(in Part part, int place)
+    {
+        var before = text.Width(part.Start, place) * fitted.Size;
+        return text.Runs[part.Run].Level % 2 == 1 ? part.Left + part.Width - before : part.Left + before;
     }
 
     float LeftOf(TextLine line) => (box.Width - line.Width * fitted.Size) * alignment.Share().X;
