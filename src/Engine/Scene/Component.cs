@@ -138,7 +138,7 @@ public abstract class Component
         if (IsCreated || IsDestroyed) return;
         IsCreated = true;
         if (Kind.Resizes) seenSize = Object.Size;
-        if (Kind.Creates) Try(static c => c.OnCreated());
+        Try(static c => c.OnCreated());
     }
 
     internal void UpdateRunning()
@@ -148,15 +148,14 @@ public abstract class Component
         IsRunning = runs;
         World.MarkTree();
         World.Running(this, runs);
-        if (runs && Kind.Enables) Try(static c => c.OnEnabled());
-        if (!runs && Kind.Disables) Try(static c => c.OnDisabled());
+        Try(runs ? static c => c.OnEnabled() : static c => c.OnDisabled());
     }
 
     internal void Start()
     {
         if (IsStarted || !IsRunning) return;
         IsStarted = true;
-        if (Kind.Starts) Try(static c => c.OnStarted());
+        Try(static c => c.OnStarted());
     }
 
     internal void Step() => Try(static c => c.OnFrame());
@@ -180,7 +179,7 @@ public abstract class Component
         UpdateRunning();
         StopRoutines();
         World.Calls.CancelAll(this);
-        if (IsCreated && Kind.Destroys) Try(static c => c.OnDestroyed());
+        if (IsCreated) Try(static c => c.OnDestroyed());
         IsDestroyed = true;
     }
 

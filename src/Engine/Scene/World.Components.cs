@@ -41,7 +41,7 @@ public sealed partial class World
             if (kind.Listens) listening.Add(component);
             if (kind.Resizes) resizing.Add(component);
             if (component.IsStarted) BeginSteps(component);
-            else if (kind.Starts || kind.Steps) toStart.Add(component);
+            else toStart.Add(component);
             return;
         }
         if (kind.Listens) listening.Remove(component);
