@@ -16,8 +16,7 @@ public static class ObjectAnimations
         AnchoredPosition = Property<SceneObject>.Of(o => o.AnchoredPosition, (o, value) => o.AnchoredPosition = value),
         Scale = Property<SceneObject>.Of(o => o.Scale, (o, value) => o.Scale = value),
         Size = Property<SceneObject>.Of(o => o.SizeDelta, (o, value) => o.SizeDelta = value),
-        Rotation = Property<SceneObject>.Of(o => o.Rotation, (o, value) => o.Rotation = value),
-        Anchors = new(o => new(o.AnchorMin.X, o.AnchorMin.Y, o.AnchorMax.X, o.AnchorMax.Y), (o, value) => (o.AnchorMin, o.AnchorMax) = (new(value.X, value.Y), new(value.Z, value.W)));
+        Rotation = Property<SceneObject>.Of(o => o.Rotation, (o, value) => o.Rotation = value);
 
     /// <summary>In world units, wherever the object hangs in the tree.</summary>
     public static Animation AnimatePosition(this SceneObject target, Vector2 to, float seconds) => target.Start(Position, to, seconds);
@@ -25,10 +24,6 @@ public static class ObjectAnimations
     public static Animation AnimateCanvasPosition(this SceneObject target, Vector2 to, float seconds) =>
         target.AnimatePosition(to / SceneObject.UnitsPerWorldUnit, seconds);
 
-    public static Animation AnimatePositionX(this SceneObject target, float to, float seconds) => target.Start(Position, new(to, Free), seconds);
-    public static Animation AnimatePositionY(this SceneObject target, float to, float seconds) => target.Start(Position, new(Free, to), seconds);
-
-    public static Animation AnimateLocalPosition(this SceneObject target, Vector2 to, float seconds) => target.Start(LocalPosition, to, seconds);
     public static Animation AnimateLocalX(this SceneObject target, float to, float seconds) => target.Start(LocalPosition, new(to, Free), seconds);
     public static Animation AnimateLocalY(this SceneObject target, float to, float seconds) => target.Start(LocalPosition, new(Free, to), seconds);
 
@@ -45,9 +40,6 @@ public static class ObjectAnimations
     public static Animation AnimateRotation(this SceneObject target, float to, float seconds) => target.Start(Rotation, new(to, 0), seconds);
 
     public static Animation AnimateSize(this SceneObject target, Vector2 to, float seconds) => target.Start(Size, to, seconds);
-
-    public static Animation AnimateAnchors(this SceneObject target, Vector2 min, Vector2 max, float seconds) =>
-        Animator.Start(target, Anchors, Courses.To(new(min.X, min.Y, max.X, max.Y)), seconds);
 
     /// <summary>Fades everything on and below the object.</summary>
     public static Animation AnimateOpacity(this SceneObject target, float to, float seconds) => (target.Get<Group>() ?? target.Add<Group>()).AnimateOpacity(to, seconds);

@@ -31,14 +31,6 @@ sealed class Likeness
         Differs(other, 0, Columns, 0, Rows / 2), Differs(other, 0, Columns, Rows / 2, Rows),
     }.Min();
 
-    /// <summary>How much of both shadows falls together, from 0 to 1.</summary>
-    public float SharedShadow(Likeness other)
-    {
-        var (both, any) = (0f, 0f);
-        for (int i = 3; i < cells.Length; i += 4) (both, any) = (both + MathF.Min(cells[i], other.cells[i]), any + MathF.Max(cells[i], other.cells[i]));
-        return any == 0 ? 1 : both / any;
-    }
-
     void Add(int cell, SKColor pixel)
     {
         var cover = pixel.Alpha / 255f;
