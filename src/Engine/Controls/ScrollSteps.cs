@@ -6,7 +6,7 @@ namespace Pemko.Engine.Controls;
 /// <summary>Tells what has scrolled when everything of the frame has found its place.</summary>
 sealed class ScrollSteps
 {
-    readonly List<ScrollView> views = [];
+    readonly Roster<ScrollView> views = new();
     readonly Arranger arranger;
 
     public ScrollSteps(World world)
@@ -21,8 +21,7 @@ sealed class ScrollSteps
 
     void Tell()
     {
-        for (int i = views.Count - 1; i >= 0; i--)
-            if (i < views.Count && views[i].IsStarted) views[i].Try(static v => ((ScrollView)v).TellMoved());
+        views.Tell(static view => view.Try(static v => ((ScrollView)v).TellMoved()));
         arranger.ArrangeNow();
     }
 }

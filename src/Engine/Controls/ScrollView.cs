@@ -151,7 +151,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
     internal void TellMoved()
     {
         var now = Position;
-        if (now == told) return;
+        if (now == told || !IsStarted) return;
         Moved?.Invoke(now);
         told = Position;        // where the listeners have left it
     }

@@ -6,48 +6,45 @@ namespace Pemko.Engine.Physics;
 /// <summary>All boxes that are in the scene now. Points are world points.</summary>
 public sealed class Boxes
 {
-    readonly List<Box> all = [], updating = [], sorted = [];
-    readonly List<Body> bodies = [], moving = [];
+    readonly Roster<Box> boxes = new();
+    readonly Roster<Body> bodies = new();
+    readonly List<Box> sorted = [];
 
     internal Boxes(World world) => world.AddStep(FramePhase.Physics, Step);
 
-    internal List<Box> All => all;
+    internal List<Box> All => boxes.All;
 
     /// <summary>Those in which a point lies, the ones added last first.</summary>
-    public IEnumerable<Box> At(Vector2 point) => Enumerable.Reverse(all.ToArray()).Where(box => box.Contains(point));
+    public IEnumerable<Box> At(Vector2 point) => Enumerable.Reverse(All.ToArray()).Where(box => box.Contains(point));
 
     /// <summary>The first box that a ray straight down from a point meets, solid or not.</summary>
     /// <param name="but">An object that does not count, such as the one that is dragged.</param>
-    public Box? Below(Vector2 point, SceneObject? but = null) => all
+    public Box? Below(Vector2 point, SceneObject? but = null) => All
         .Where(box => box.Object != but && box.Extent is var extent && extent.Min.X <= point.X && point.X <= extent.Max.X && extent.Min.Y <= point.Y)
         .MaxBy(box => MathF.Min(box.Extent.Max.Y, point.Y));
 
-    internal void Add(Box box) => all.Add(box);
+    internal void Add(Box box) => boxes.Add(box);
 
-    internal void Remove(Box box) => all.Remove(box);
+    internal void Remove(Box box) => boxes.Remove(box);
 
     internal void Add(Body body) => bodies.Add(body);
 
     internal void Remove(Body body) => bodies.Remove(body);
 
-    /// <summary>Handlers may switch boxes on and off, so both walks go over a list of their own.</summary>
     void Step()
     {
-        Take(bodies, moving);
-        foreach (var body in moving)
-            if (body.IsRunning) body.Try(static b => ((Body)b).Move());
-        if (!all.Exists(static b => b.IsListening || b.Touching.Count > 0)) return;
-        Take(all, updating);
-        foreach (var box in updating) box.BeginStep();
+        bodies.Tell(static body => body.Try(static b => ((Body)b).Move()));
+        if (!All.Exists(static b => b.IsListening || b.Touching.Count > 0)) return;
+        foreach (var box in All) box.BeginStep();
         FindMeetings();
-        foreach (var box in updating)
-            if (box.IsRunning) box.Try(static b => ((Box)b).Tell());
+        boxes.Tell(static box => box.Try(static b => ((Box)b).Tell()));
     }
 
     /// <summary>From left to right, so that each box is compared only with those beside it.</summary>
     void FindMeetings()
     {
-        Take(updating, sorted);
+        sorted.Clear();
+        sorted.AddRange(All);
         sorted.Sort(static (a, b) => a.Now.Min.X.CompareTo(b.Now.Min.X));
         for (int i = 0; i < sorted.Count; i++)
             for (int j = i + 1; j < sorted.Count && sorted[j].Now.Min.X < sorted[i].Now.Max.X; j++)
@@ -56,11 +53,5 @@ public sealed class Boxes
                 if (sorted[i].IsListening) sorted[i].Meet(sorted[j]);
                 if (sorted[j].IsListening) sorted[j].Meet(sorted[i]);
             }
-    }
-
-    static void Take<T>(List<T> from, List<T> to)
-    {
-        to.Clear();
-        to.AddRange(from);
     }
 }

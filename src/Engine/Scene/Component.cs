@@ -167,9 +167,9 @@ public abstract class Component
         Try(static c => c.OnResized());
     }
 
-    internal void TellPaused(bool paused) => Try(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+    internal void TellPaused(bool paused) => Try(c => c.OnPaused(paused));
 
-    internal void TellFocus(bool focused) => Try(focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+    internal void TellFocus(bool focused) => Try(c => c.OnFocus(focused));
 
     internal void End()
     {

@@ -2,16 +2,11 @@ namespace Pemko.Engine.Scene;
 
 public sealed partial class World
 {
-    readonly List<Component?> stepping = [];
-    readonly List<Component> resizing = [], listening = [];         // those that want to hear of their size, and of pause and focus
+    readonly Roster<Component> stepping = new(), resizing = new(), listening = new();       // the last two want to hear of their size, and of pause and focus
     List<Component> toStart = [], starting = [];
-    bool hasGaps;
 
     /// <summary>The program goes to sleep or wakes.</summary>
-    public void SetPaused(bool paused)
-    {
-        foreach (var component in listening.ToArray()) component.TellPaused(paused);
-    }
+    public void SetPaused(bool paused) => listening.Tell(component => component.TellPaused(paused));
 
     /// <summary>Told before the components hear of it.</summary>
     public event Action<bool>? FocusChanged;
@@ -19,7 +14,7 @@ public sealed partial class World
     public void SetFocus(bool focused)
     {
         FocusChanged?.Invoke(focused);
-        foreach (var component in listening.ToArray()) component.TellFocus(focused);
+        listening.Tell(component => component.TellFocus(focused));
     }
 
     /// <summary>The first component of this kind in the scene.</summary>
@@ -46,10 +41,8 @@ public sealed partial class World
         }
         if (kind.Listens) listening.Remove(component);
         if (kind.Resizes) resizing.Remove(component);
-        if (!component.IsStepping) return;
+        if (component.IsStepping) stepping.Remove(component);
         component.IsStepping = false;
-        stepping[stepping.IndexOf(component)] = null;       // the list may be walked right now
-        hasGaps = true;
     }
 
     void BeginSteps(Component component)
@@ -70,18 +63,5 @@ public sealed partial class World
             if (component.IsRunning) BeginSteps(component);
         }
         starting.Clear();
-    }
-
-    void StepComponents()
-    {
-        for (int i = 0, count = stepping.Count; i < count; i++) stepping[i]?.Step();
-        if (!hasGaps) return;
-        stepping.RemoveAll(static c => c == null);
-        hasGaps = false;
-    }
-
-    void TellResized()
-    {
-        for (int i = 0; i < resizing.Count; i++) resizing[i].CompareSize();
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class World : IDisposable
         Run(FramePhase.Input);
         Run(FramePhase.Physics);
         StartComponents();
-        StepComponents();
+        stepping.Tell(static component => component.Step());
         Run(FramePhase.Components);
         Run(FramePhase.Skeletons);
         Run(FramePhase.Animations);
@@ -75,7 +75,7 @@ public sealed partial class World : IDisposable
         Run(FramePhase.Calls);
         Run(FramePhase.StateMachines);
         Run(FramePhase.Layout);
-        TellResized();
+        resizing.Tell(static component => component.CompareSize());
         if (draw != null) Try(draw, "Drawing");
         Agenda.RunEndOfFrame();
         Run(FramePhase.FrameEnd);

@@ -8,12 +8,12 @@ public sealed class StateMachineLibrary
 {
     readonly World world;
     readonly Dictionary<string, StateMachineData?> known = [];
-    readonly List<StateMachine> running = [], updating = [];
+    readonly Roster<StateMachine> running = new();
 
     internal StateMachineLibrary(World world)
     {
         this.world = world;
-        world.AddStep(FramePhase.StateMachines, Update);
+        world.AddStep(FramePhase.StateMachines, () => running.Tell(static machine => machine.Try(static m => ((StateMachine)m).Update())));
     }
 
     /// <summary>None, and a line in the log that names the fault, when it is missing or can't work.</summary>
@@ -37,14 +37,5 @@ public sealed class StateMachineLibrary
             world.Log.Error(error.Message);
             return null;
         }
-    }
-
-    /// <summary>Events may switch machines on and off; those that are new begin in the next frame.</summary>
-    void Update()
-    {
-        updating.AddRange(running);
-        foreach (var machine in updating)
-            if (machine.IsRunning) machine.Try(static m => ((StateMachine)m).Update());
-        updating.Clear();
     }
 }
