@@ -1,8 +1,6 @@
-using Pemko.Game.Shell;
-
 namespace Pemko.Game.Play;
 
-/// <summary>Balloons, fireworks and pop-it boards take turns. One whose template isn't there is passed over.</summary>
+/// <summary>Balloons, fireworks and pop-it boards take turns.</summary>
 public static class FunActivities
 {
     const string Place = "funmodeindex";
@@ -14,28 +12,20 @@ public static class FunActivities
         ("FunMode/Main-Board", 0), ("FunMode/Main-Board", 0),
     ];
 
-    public static bool IsAnyThere => turns.Any(turn => StackManager.IsBuilt(turn.Template));
-
-    /// <summary>The template of the one whose turn it is, below "Prefabs/UIScreens". None: there is none.</summary>
-    public static string? Next => Turn().Template;
+    /// <summary>The template of the one whose turn it is, below "Prefabs/UIScreens".</summary>
+    public static string Next => Turn().Template;
 
     /// <summary>The next call gives the one after it.</summary>
-    public static string? TakeNext()
+    public static string TakeNext()
     {
         var (template, next) = Turn();
-        if (template != null) World.Current.Preferences.SetInt(Place, next);
+        World.Current.Preferences.SetInt(Place, next);
         return template;
     }
 
-    static (string? Template, int Next) Turn()
+    static (string Template, int Next) Turn()
     {
         int place = World.Current.Preferences.GetInt(Place);
-        foreach (var _ in turns)
-        {
-            var turn = turns[place >= 0 && place < turns.Length ? place : 0];
-            if (StackManager.IsBuilt(turn.Template)) return turn;
-            place = turn.Next;
-        }
-        return default;
+        return turns[place >= 0 && place < turns.Length ? place : 0];
     }
 }

@@ -4,15 +4,12 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Play;
 
 /// <summary>
-/// After every second activity comes something special: a reward or a fun activity, eighteen in a round. The place in it is remembered from day to day. What
-/// the game doesn't have yet is passed over.
+/// After every second activity comes something special: a reward or a fun activity, eighteen in a round. The place in it is remembered from day to day.
 /// </summary>
 public sealed class RewardCycle : Component
 {
     const string Place = "IsSpecialScreen", FunIsNext = "FunActivity", Completed = "CompletedActivityCount";
     const int Last = 17;
-
-    readonly HashSet<string> missed = [];
 
     /// <summary>The rewards in the order of this round.</summary>
     public List<string> ScreenName { get; } =
@@ -38,20 +35,14 @@ public sealed class RewardCycle : Component
     {
         if (CompletedActivityCount < 2) return true;        // more: the child went home before it got what was due
         CompletedActivityCount = 0;
-        for (int tried = 0; tried <= Last; tried++)
-        {
-            int place = World.Preferences.GetInt(Place);
-            if (place is < 0 or > Last) return true;
-            bool isFun = place is > 0 and < Last && place % 2 == 1;
-            if (place == 0) ScreenName.Shuffle();
-            World.Preferences.SetInt(Place, place == Last ? 0 : place + 1);
-            if (isFun ? IsThere("a fun activity", FunActivities.IsAnyThere) : ChooseReward(place))
-            {
-                if (isFun) World.Preferences.SetInt(FunIsNext, 1);
-                return isFun;
-            }
-        }
-        return true;
+        int place = World.Preferences.GetInt(Place);
+        if (place is < 0 or > Last) return true;
+        if (place == 0) ScreenName.Shuffle();
+        World.Preferences.SetInt(Place, place == Last ? 0 : place + 1);
+        bool isFun = place < Last && place % 2 == 1;
+        if (isFun) World.Preferences.SetInt(FunIsNext, 1);
+        else NextScreenName = RewardAt(place);
+        return isFun;
     }
 
     /// <summary>Whether a fun activity is due; it is due once.</summary>
@@ -59,21 +50,12 @@ public sealed class RewardCycle : Component
     {
         bool due = World.Preferences.GetInt(FunIsNext) == 1;
         if (due) World.Preferences.SetInt(FunIsNext, 0);
-        return due && FunActivities.IsAnyThere;
+        return due;
     }
 
-    bool ChooseReward(int place)
+    string RewardAt(int place)
     {
         var name = ScreenName[place == Last ? ^1 : place / 2];
-        if (name == "PemkoBalloonPopScreen" && !LocaleManager.InEnglish) name = "PemkoSpecialScreen";
-        if (!IsThere(name, StackManager.IsBuilt(name))) return false;
-        NextScreenName = name;
-        return true;
-    }
-
-    bool IsThere(string what, bool there)
-    {
-        if (!there && missed.Add(what)) World.Log.Info($"The cycle passes over {what}, which isn't there yet");
-        return there;
+        return name == "PemkoBalloonPopScreen" && !LocaleManager.InEnglish ? "PemkoSpecialScreen" : name;
     }
 }
