@@ -1,3 +1,4 @@
+using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Localisation;
 
@@ -11,7 +12,7 @@ public sealed partial class CSVDataReader
 
     public void ParseLangDetailsFile_mode23()
     {
-        if (World.Resources.Text("DataFiles/Lang_Details") is { } text && Tables.Lang_Details.Read(text) is { } table) langDetails.Value = table;
+        if (XMLParser.BuiltIn("DataFiles/Lang_Details") is { } table) langDetails.Value = new(table);
     }
 
     /// <summary>Whether the picture has a name in the current language.</summary>

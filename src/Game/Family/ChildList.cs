@@ -13,7 +13,7 @@ sealed class ChildList
 
     ChildList(XDocument document) => this.document = document;
 
-    public static ChildList New() => new(XMLParser.ParseXML("DataFiles/UserData", XMLParser.FileLocation.ApplicationResource, false)!);
+    public static ChildList New() => new(XMLParser.BuiltIn("DataFiles/UserData")!);
 
     /// <summary>Throws when the file names nobody.</summary>
     public static ChildList Read(byte[] content)

@@ -26,7 +26,7 @@ sealed class ChildProfile
             if (Section(list) == null) document.Root.Add(new XElement(list));
     }
 
-    public static ChildProfile New() => new(XMLParser.ParseXML("DataFiles/DefaultChildUser", XMLParser.FileLocation.ApplicationResource, false)!);
+    public static ChildProfile New() => new(XMLParser.BuiltIn("DataFiles/DefaultChildUser")!);
 
     public static ChildProfile Read(byte[] content) => new(XMLParser.Read(content, isEncrypted: true));
 

@@ -1,3 +1,5 @@
+using Pemko.Game.Catalogue.Files;
+
 namespace Pemko.Game.Localisation;
 
 public sealed partial class LocaleManager
@@ -16,7 +18,7 @@ public sealed partial class LocaleManager
     static Dictionary<string, string> ReadVoicePacks()
     {
         var packs = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var language in XmlResource.Load("DataFiles/LanguagesBundleNames")?.Descendants("Language") ?? [])
+        foreach (var language in XMLParser.BuiltIn("DataFiles/LanguagesBundleNames")?.Descendants("Language") ?? [])
             packs.TryAdd((string?)language.Attribute("LangCode") ?? "", (string?)language.Attribute("LangBundleName") ?? "");
         return packs;
     }

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Localisation;
 
@@ -15,7 +16,7 @@ public sealed class StringTable
     }
 
     /// <summary>None, and a line in the log, when the language has no table or a damaged one.</summary>
-    public static StringTable? Load(string code) => XmlResource.Load($"Locales/strings-{code.ToUpperInvariant()}") is { } file ? new(file) : null;
+    public static StringTable? Load(string code) => XMLParser.BuiltIn($"Locales/strings-{code.ToUpperInvariant()}") is { } file ? new(file) : null;
 
     /// <summary>Empty when there is none.</summary>
     public string TextOf(string id) => byId.GetValueOrDefault(id, "");

@@ -1,4 +1,4 @@
-using Pemko.Game.Localisation;
+using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Packs;
 
@@ -11,7 +11,7 @@ sealed class SoundsDetails
 
     public SoundsDetails()
     {
-        foreach (var sound in XmlResource.Load("DataFiles/SoundsDetails")?.Descendants("SoundFile") ?? [])
+        foreach (var sound in XMLParser.BuiltIn("DataFiles/SoundsDetails")?.Descendants("SoundFile") ?? [])
             newNames.TryAdd((string?)sound.Attribute("OldName") ?? "", (string?)sound.Attribute("NewName") ?? "");
     }
 

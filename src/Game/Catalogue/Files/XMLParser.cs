@@ -24,9 +24,21 @@ public static class XMLParser
     public static XDocument? ParseXML(string path, FileLocation location, bool isEncrypted, string directoryName = nameof(PersistantDirectory.None)) => location switch
     {
         FileLocation.PersistantResource => Storage.Load(InDirectory(directoryName, path), bytes => Read(bytes, isEncrypted), World.Log, "an XML file"),
-        FileLocation.ApplicationResource => ReadBuiltIn(path),
+        FileLocation.ApplicationResource => BuiltIn(path),
         _ => null,
     };
+
+    /// <summary>None, and a line in the log, when the file is missing or damaged.</summary>
+    internal static XDocument? BuiltIn(string path)
+    {
+        if (World.Resources.Text(path) is not { } text) return null;
+        try { return Parse(text); }
+        catch (XmlException error)
+        {
+            World.Log.ErrorOnce($"\"{path}\" is damaged: {error.Message}");
+            return null;
+        }
+    }
 
     /// <summary>Always true for what is built in.</summary>
     public static bool fileExists(string path, FileLocation location) => location == FileLocation.ApplicationResource || Storage.Read(path) != null;
@@ -37,7 +49,7 @@ public static class XMLParser
     /// <summary>Begins a file of the family with what is built in.</summary>
     public static XDocument? CreateXMl(XDocument? ignored, string fileName, string resourcePath)
     {
-        if (ReadBuiltIn(resourcePath) is not { } template) return null;
+        if (BuiltIn(resourcePath) is not { } template) return null;
         SaveXML(template, fileName, true);
         return template;
     }
@@ -63,17 +75,6 @@ public static class XMLParser
     {
         var text = document.ToString();
         return Encoding.UTF8.GetBytes(doEncrypt ? DataEncryptor.Encrypt(text) : text);
-    }
-
-    static XDocument? ReadBuiltIn(string path)
-    {
-        if (World.Resources.Text(path) is not { } text) return null;
-        try { return Parse(text); }
-        catch (XmlException error)
-        {
-            World.Log.ErrorOnce($"\"{path}\" is damaged: {error.Message}");
-            return null;
-        }
     }
 
     /// <summary>Nothing that a file names outside of itself is fetched.</summary>
