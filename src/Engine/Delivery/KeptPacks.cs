@@ -26,9 +26,6 @@ public sealed class KeptPacks
 
     public KeptPacks(World world, string? folder) => (this.folder, this.world, log) = (folder, world, world.Log);
 
-    /// <summary>Empty when there is no such pack.</summary>
-    public string VersionOf(string name) => FolderOf(name) is { } pack ? Path.GetFileName(pack) : "";
-
     public ContentPack? Open(string name) => FolderOf(name) is { } pack ? new(Path.Combine(pack, name), log) : null;
 
     /// <summary>Checks and unpacks it beside the game, which a thousand pictures would hold up.</summary>

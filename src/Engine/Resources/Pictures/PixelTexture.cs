@@ -64,15 +64,10 @@ public sealed class PixelTexture(int width, int height)
         return texture;
     }
 
-    public void WritePng(Stream file) => Write(file, SKEncodedImageFormat.Png, 100);
-
-    /// <param name="quality">From 0 to 100.</param>
-    public void WriteJpg(Stream file, int quality = 90) => Write(file, SKEncodedImageFormat.Jpeg, quality);
-
-    void Write(Stream file, SKEncodedImageFormat format, int quality)
+    public void WritePng(Stream file)
     {
         using var image = ToImage();
-        using var data = image.Encode(format, quality);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         data.SaveTo(file);
     }
 

@@ -12,7 +12,9 @@ public sealed record OtherApp(string Key, string Id, bool IsForParents = false)
     /// <summary>Tells the store who sent the family.</summary>
     const string Sender = "&referrer=utm_source%3Dgame%26utm_campaign%3Dpromotion";
 
-    public static IReadOnlyList<OtherApp> All => World.Current.Resources.Json<List<OtherApp>>("DataFiles/OtherApps") ?? [];
+    static readonly PerRun<List<OtherApp>> all = new(static () => World.Current.Resources.Json<List<OtherApp>>("DataFiles/OtherApps") ?? []);
+
+    public static IReadOnlyList<OtherApp> All => all.Value;
 
     public string Name => $"txtApp_{Key}";
     public string Info => $"txtApp_{Key}Info";
