@@ -16,6 +16,8 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     const string Template = "Prefabs/zbeducation/drawn/film";
     const float PauseSeconds = 3, EnoughSeconds = 15;
 
+    enum Sight { Poster, Download, Film, Still, End }
+
     StoryFilm? film;
     float seenUntil;
     bool isMovingBar;
@@ -79,7 +81,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     {
         if (isMovingBar || film == null) return;
         film.GoTo(time);
-        if (btn_Replay.Active && time < film.Length) ShowStill();
+        if (btn_Replay.Active && time < film.Length) Show(Sight.Still);
     }
 
     protected override void OnEnabled()
@@ -88,7 +90,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
         OurStoryDownloadController.OnVideoDownloadCompleted += OnArrived;
         AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
         NativeReview_Manager.Instance.RequestReviewFlow();
-        foreach (var button in new[] { btn_Pause, btn_Replay, btn_share, btn_Motivations, btn_Download, Dim }) button.Active = false;
     }
 
     protected override void OnStarted()
@@ -116,11 +117,10 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     void Begin()
     {
-        btn_Play.Active = false;
         if (Pack.isVideoDownloadAtPath()) Play();
         else if (Pack.CanBeWatched)
         {
-            btn_Download.Active = true;
+            Show(Sight.Download);
             Pack.StartVideoDownloading();
         }
         else SayOffline();
@@ -128,7 +128,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     void Play()
     {
-        foreach (var button in new[] { btn_Play, btn_Replay, btn_share, btn_Motivations, Dim }) button.Active = false;
+        Show(Sight.Film);
         if (film == null) StartRoutine(Open());
         else Start(film);
     }
@@ -147,7 +147,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     void Start(StoryFilm film)
     {
-        World.Device.KeepsAwake = true;
         World.Preferences.SetInt("isOurStoryVideoWatched", 0);
         film.Play();
         LeadKeysTo(btn_AllScreen);
@@ -156,29 +155,29 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     void Pause()
     {
         film?.Pause();
-        ShowStill();
+        Show(Sight.Still);
     }
 
-    void ShowStill()
+    void OnEnded() => Show(Sight.End);
+
+    /// <summary>What lies over the picture.</summary>
+    void Show(Sight sight)
     {
-        World.Device.KeepsAwake = false;
+        bool isHalted = sight is Sight.Still or Sight.End;
+        World.Device.KeepsAwake = sight == Sight.Film;
         CancelCall(HidePause);
-        btn_Pause.Active = btn_Replay.Active = false;
-        if (!Dim.Active)
+        btn_Pause.Active = false;
+        btn_Play.Active = btn_Motivations.Active = sight is Sight.Poster or Sight.Still;
+        btn_Replay.Active = sight == Sight.End;
+        btn_Download.Active = sight == Sight.Download;
+        btn_share.Active = isHalted && Setting_Panel_New.Instance != null;          // a child would only meet the gate
+        if (isHalted && !Dim.Active)
         {
             Dim.Need<Group>().Opacity = 0;
             Dim.AnimateOpacity(1, .3f);
         }
-        foreach (var button in new[] { btn_Play, btn_Motivations, Dim }) button.Active = true;
-        btn_share.Active = Setting_Panel_New.Instance != null;          // a child would only meet the gate
-        LeadKeysTo(btn_Play);
-    }
-
-    void OnEnded()
-    {
-        ShowStill();
-        (btn_Play.Active, btn_Replay.Active, btn_Motivations.Active) = (false, true, false);
-        LeadKeysTo(btn_Replay);
+        Dim.Active = isHalted;
+        if (isHalted) LeadKeysTo(btn_Replay.Active ? btn_Replay : btn_Play);
     }
 
     /// <summary>The same key stops the film and goes on with it.</summary>
@@ -188,15 +187,14 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     void OnArrived(bool isThere)
     {
-        btn_Download.Active = false;
-        if (isThere && StackManager.Instance.PeekScreen() == Object) Play();
-        else if (isThere) btn_Play.Active = true;
-        else SayOffline();
+        if (!isThere) SayOffline();
+        else if (StackManager.Instance.PeekScreen() == Object) Play();
+        else Show(Sight.Poster);
     }
 
     void SayOffline()
     {
-        btn_Play.Active = btn_Motivations.Active = true;
+        Show(Sight.Poster);
         Links.ShopController.SayOffline();
     }
 
