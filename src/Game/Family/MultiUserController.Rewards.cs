@@ -9,6 +9,12 @@ public sealed partial class MultiUserController
     /// <summary>"StickersData", "StampsData", "GiftsData" or "ReportData", the oldest entry first.</summary>
     public XElement? getCurrentChildData(string section) => profile?.Section(section);
 
+    /// <param name="kind">"Sticker", "Stamp" or "Gift".</param>
+    /// <returns>The newest first, each with its place on the board; gifts have none</returns>
+    public IEnumerable<(int Number, string Place)> Won(string kind) =>
+        (getCurrentChildData($"{kind}sData")?.Elements() ?? []).Reverse().Select(won =>
+            (int.TryParse((string?)won.Attribute($"{kind}Name"), CultureInfo.InvariantCulture, out int number) ? number : 0, (string?)won.Attribute($"{kind}ParentName") ?? ""));
+
     public void OnWriteStickersData(string name, string parentName) =>
         Append("StickersData", "Sticker", new("StickerName", name), new("StickerParentName", parentName));
 

@@ -21,9 +21,8 @@ public sealed class AnimHandlerToy : Component
     /// <summary>The folder of their pictures.</summary>
     public string Pictures { get; set; } = "";
 
-    /// <summary>What a child won is kept in this section, under this attribute.</summary>
-    public string Section { get; set; } = "";
-    public string Attribute { get; set; } = "";
+    /// <summary>As what they are kept once a child has won them: "Sticker", "Stamp" or "Gift".</summary>
+    public string WonAs { get; set; } = "";
 
     [ResourceName("Prefabs")]
     public string Item { get; set; } = "";
@@ -53,7 +52,7 @@ public sealed class AnimHandlerToy : Component
             Image(item).Sprite = $"{Pictures}/{i}";
             item.Need<Button>().Clicked += () => OnClick(item);
         }
-        foreach (var won in MultiUserController.Instance.getCurrentChildData(Section)?.Elements() ?? []) Own($"{Kind}-{won.Attribute(Attribute)?.Value}");
+        foreach (var (number, _) in MultiUserController.Instance.Won(WonAs).Reverse()) Own($"{Kind}-{number}");
         World.Preferences.SetInt("IsStickerEvent", 1);
         StartRoutine(Enter());
     }

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Xml.Linq;
 using Pemko.Game.Characters;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
@@ -63,18 +61,16 @@ public sealed class CollectSticker : RewardScreen
 
     protected override void OnStarted()
     {
-        var won = Children.getCurrentChildData("StickersData")?.Elements().Reverse().ToList() ?? [];
-        foreach (var sticker in won.Take(OnBoard)) ShowOnBoard(sticker);
-        var owned = won.ConvertAll(NumberOf);
+        var won = Children.Won("Sticker").ToList();
+        foreach (var (number, block) in won.Take(OnBoard)) ShowOnBoard(number, block);
+        var owned = won.ConvertAll(static sticker => sticker.Number);
         Strip.Fill(Enumerable.Range(1, StickerCount).Except(owned.Take(OnBoard)), owned.ToHashSet(), ParentObj);
     }
 
-    static int NumberOf(XElement sticker) => int.TryParse(sticker.Attribute("StickerName")?.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
-
-    void ShowOnBoard(XElement sticker)
+    void ShowOnBoard(int number, string block)
     {
-        if (sticker.Attribute("StickerParentName")?.Value is not { Length: > 0 } name || ParentObj.Object.Find(name) is not { Children.Count: 0 } place) return;
-        var picture = new SceneObject(sticker.Attribute("StickerName")?.Value ?? "", place);
+        if (ParentObj.Object.Find(block) is not { Children.Count: 0 } place) return;
+        var picture = new SceneObject($"{number}", place);
         picture.Add(new Picture { Sprite = "stickers/" + picture.Name, TakesTouches = false });
         picture.Size = new(StickerSize);
         PreviosStickerParticles ??= World.Effects.Spawn("sticker_shine", place);

@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
 using Pemko.Game.Family;
@@ -35,9 +34,6 @@ public sealed class StampCollection : RewardScreen
     public SoundClip? StickerDropSound { get; set; }
 
     static MultiUserController Children => MultiUserController.Instance;
-
-    /// <summary>The newest first.</summary>
-    static IEnumerable<XElement> Won => Children.getCurrentChildData("StampsData")?.Elements().Reverse() ?? [];
 
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 
@@ -81,25 +77,22 @@ public sealed class StampCollection : RewardScreen
 
     protected override void OnStarted()
     {
-        foreach (var stamp in Won.Take(OnBoard)) ShowOnBoard(stamp);
+        foreach (var (number, place) in Children.Won("Stamp").Take(OnBoard)) ShowOnBoard(number, place);
     }
 
-    void ShowOnBoard(XElement stamp)
+    void ShowOnBoard(int number, string placeName)
     {
-        if (stamp.Attribute("StampParentName")?.Value is not { Length: > 0 } name || StampParent.Find(name) is not { } place || !IsFree(place)) return;
-        if (NumberOf(stamp) is not { } number) return;
+        if (StampParent.Find(placeName) is not { } place || !IsFree(place) || !StampDraw.IsStamp(number)) return;
         ListOfDisplayedStamp.Add(number);
-        ShowPrint(place, number);
+        ShowPrint(place, $"{number}");
         StampParticles ??= World.Effects.Spawn("stamp_shine", place);
     }
 
-    static int? NumberOf(XElement stamp) => StampDraw.IsStamp(stamp.Attribute("StampName")?.Value, out int number) ? number : null;
-
     static bool IsFree(SceneObject place) => !place.Need("StampImage").Active;
 
-    static void ShowPrint(SceneObject place, int number)
+    static void ShowPrint(SceneObject place, string stamp)
     {
-        place.Need<Picture>("StampImage").Sprite = $"stamps/print/{number}";
+        place.Need<Picture>("StampImage").Sprite = "stamps/print/" + stamp;
         place.Need("StampImage").Active = true;
     }
 
@@ -108,7 +101,7 @@ public sealed class StampCollection : RewardScreen
         if (GameplayUI.Instance is { IsLionInGameplayBoard: false }) Pemko?.JumInScreenLionForStampCollection();
         var free = StampParent.Children.Where(IsFree).ToList();
         free.Shuffle();
-        foreach (var (place, number) in free.Zip(new StampDraw(World, ListOfDisplayedStamp, [.. Won.Select(NumberOf).OfType<int>()]).Draw(3)))
+        foreach (var (place, number) in free.Zip(new StampDraw(World, ListOfDisplayedStamp, [.. Children.Won("Stamp").Select(static stamp => stamp.Number)]).Draw(3)))
         {
             Put(number, place);
             yield return Wait.Seconds(.2);
@@ -150,7 +143,7 @@ public sealed class StampCollection : RewardScreen
         World.Effects.Spawn("stamp_click_effect_" + panel.Name switch { "MainPanel2" => "blue", "MainPanel3" => "pink", _ => "orange" }, place);
         World.Effects.Return(StampParticles);
         yield return Wait.Seconds(Leaves - Meets);
-        if (StampDraw.IsStamp(panel.Need<Picture>("stamp/top").SpriteName, out int number)) ShowPrint(place, number);
+        ShowPrint(place, panel.Need<Picture>("stamp/top").SpriteName);
         Pemko?.StickerCollect();
         Rabbit_Gameplay.Instance?.ZuliSeeBoardGo();
         yield return Wait.Seconds(.25);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Rewards;
 
 /// <summary>Which stamps are offered: those that the child doesn't have yet, later any that it doesn't see on its board, and none twice.</summary>
@@ -13,7 +11,7 @@ internal sealed class StampDraw(World world, IReadOnlyCollection<int> shown, IRe
 
     readonly List<int> chosen = [];
 
-    public static bool IsStamp(string? name, out int stamp) => int.TryParse(name, CultureInfo.InvariantCulture, out stamp) && stamp is >= First and <= Last;
+    public static bool IsStamp(int number) => number is >= First and <= Last;
 
     public List<int> Draw(int count)
     {

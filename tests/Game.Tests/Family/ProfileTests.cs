@@ -35,8 +35,7 @@ public sealed class ProfileTests : IDisposable
     public void No_sticker_is_ever_lost()
     {
         foreach (int i in Enumerable.Range(1, 60).Concat([1, 2, 3])) child.OnWriteStickersData($"{i}", "Block1");
-        var stickers = child.getCurrentChildData("StickersData")!.Elements().Select(sticker => sticker.Attribute("StickerName")!.Value);
-        Assert.Equal(Enumerable.Range(4, 57).Concat([1, 2, 3]).Select(i => $"{i}"), stickers);
+        Assert.Equal(Enumerable.Range(4, 57).Concat([1, 2, 3]).Reverse(), child.Won("Sticker").Select(sticker => sticker.Number));
     }
 
     /// <summary>Children know themselves by it before they can read.</summary>
@@ -83,8 +82,7 @@ public sealed class ProfileTests : IDisposable
             upgraded.Children.SetCurrentActiveChild(name, false);
             Assert.Equal((1, 1, 1), (upgraded.Children.GetCurrentChildValueInt("isMode7"), upgraded.Children.GetCurrentChildValueInt("isShowHint"), upgraded.Children.GetCurrentChildValueInt("isMode46")));
             Assert.Equal(countNumbers, upgraded.Children.GetCurrentChildValueInt("isShowCountNumberPref"));
-            var sticker = Assert.Single(upgraded.Children.getCurrentChildData("StickersData")!.Elements());
-            Assert.StartsWith(slot, sticker.Attribute("StickerParentName")!.Value, StringComparison.Ordinal);
+            Assert.StartsWith(slot, Assert.Single(upgraded.Children.Won("Sticker")).Place, StringComparison.Ordinal);
             Assert.Equal(newModes, string.Join(' ', Enumerable.Range(40, 11).Select(id => $"isMode{id}").Where(key => !upgraded.Children.IsValueNotFound(key))));
         }
         Assert.Equal(version < 6 ? "sound_de" : "germansound", upgraded.Stored.GetText("OtherLanguageName"));

@@ -31,7 +31,7 @@ sealed class StoredFamily : IDisposable
         var all = names.Select(name =>
         {
             Children.SetCurrentActiveChild(name, false);
-            return $"{name}{(name == playing ? "*" : "")} {Children.getCurrentChildData("StickersData")!.Elements().Count()} {Children.GetCurrentChildValueString("isMode7")}";
+            return $"{name}{(name == playing ? "*" : "")} {Children.Won("Sticker").Count()} {Children.GetCurrentChildValueString("isMode7")}";
         }).ToList();
         Children.SetCurrentActiveChild(playing, false);
         return string.Join(", ", all);

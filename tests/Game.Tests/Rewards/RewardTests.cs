@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Xml.Linq;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
@@ -67,7 +66,7 @@ public class RewardTests
                 foreach (var box in new[] { "GiftBox_1", "GiftBox_2", "GiftBox_3" }) stage.World.FindActive(box)?.Need<Button>().OnPointerClick(null!);
                 stage.Wait(.1);
             }
-            Assert.Single(MultiUserController.Instance.getCurrentChildData("GiftsData")!.Elements());
+            Assert.Single(MultiUserController.Instance.Won("Gift"));
         }
     }
 
@@ -99,15 +98,15 @@ public class RewardTests
         string name = sticker.Name;
         Carry(stage, sticker, sticker.CanvasMiddle);
         Carry(stage, sticker, sticker.CanvasMiddle + new Vector2(90, 0));
-        Assert.Empty(Won("StickersData"));
+        Assert.Empty(MultiUserController.Instance.Won("Sticker"));
 
         Carry(stage, sticker, new(-150, 100));
-        var record = Assert.Single(Won("StickersData"));
-        Assert.Equal(name, record.Attribute("StickerName")!.Value);
+        var (number, block) = Assert.Single(MultiUserController.Instance.Won("Sticker"));
+        Assert.Equal(name, $"{number}");
         stage.Until(() => Frame.Screen?.Name != "CollectSticker", 20, "the next activity");
 
         GoTo(stage, "CollectSticker");
-        var place = Frame.Screen!.Need<CollectSticker>().ParentObj.Object.Need(record.Attribute("StickerParentName")!.Value);
+        var place = Frame.Screen!.Need<CollectSticker>().ParentObj.Object.Need(block);
         Assert.Equal(name, Assert.Single(place.GetInChildren<Picture>()).Object.Name);
         Assert.DoesNotContain(Frame.Screen!.Need<CollectSticker>().Strip.stickerParent.Children, offered => offered.Name == name);
     }
@@ -130,11 +129,9 @@ public class RewardTests
         stage.Move(offered[0].CanvasMiddle, .2);
         stage.Release();
         stage.Wait(.1);
-        Assert.Equal(10, Won("StampsData").Count());
-        Assert.Equal($"{names[1]}", Won("StampsData").Last().Attribute("StampName")!.Value);
+        Assert.Equal(10, MultiUserController.Instance.Won("Stamp").Count());
+        Assert.Equal(names[1], MultiUserController.Instance.Won("Stamp").First().Number);
     }
-
-    static IEnumerable<XElement> Won(string list) => MultiUserController.Instance.getCurrentChildData(list)!.Elements();
 
     static void Carry(StagePlayer stage, SceneObject thing, Vector2 to)
     {
