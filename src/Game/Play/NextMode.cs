@@ -54,7 +54,7 @@ public sealed class NextMode : Component
     /// <summary>However play ends, even with the computer switched off: next time the child gets more than the first four.</summary>
     internal void RememberVisit()
     {
-        if (MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) MultiUserController.Instance.SetCurrentChildValue(IsNewChild, "0", true, false);
+        if (MultiUserController.Instance.GetCurrentChildValueInt(IsNewChild) == 1) MultiUserController.Instance.Remember(IsNewChild, "0");
     }
 
     /// <summary>Its board and its pictures are on this device.</summary>

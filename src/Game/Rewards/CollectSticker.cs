@@ -122,7 +122,7 @@ public sealed class CollectSticker : RewardScreen
     void OnResultSuccessfully(Draggable sticker, SceneObject place)
     {
         Children.OnWriteStickersData(sticker.Object.Name, place.Name);
-        Children.SetCurrentChildValue("isStickerHint", "1", true, false);
+        Children.Remember("isStickerHint", "1");
         isPlaced = true;
         StopRoutine(hint);
         StartRoutine(Celebrate(sticker.Object, place));

@@ -63,7 +63,7 @@ public sealed class StampCollection : RewardScreen
         IsStempCollect = true;
         StampHelp.Object.Active = false;
         Children.OnWriteStampData(panel.Need<Picture>("stamp/top").SpriteName, panel.Parent!.Name);
-        Children.SetCurrentChildValue("isStampHelp", "1", true, false);
+        Children.Remember("isStampHelp", "1");
         World.Preferences.SetInt("IsStampAdded", 1);
         StartRoutine(Print(panel));
     }

@@ -27,7 +27,7 @@ public sealed class Mode44 : Mode
     {
         var children = MultiUserController.Instance;
         int LevelCount = children.GetCurrentChildValueInt("Mode44_LevelCount") + 1;
-        children.SetCurrentChildValue("Mode44_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture), true, false);
+        children.Remember("Mode44_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture));
         bool isHard = LevelCount > EasyPlays;
         var shapes = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Shapes).Select(shape => shape.ToString(CultureInfo.InvariantCulture)),
             isHard && ConstantData.GetRandomBoolean ? 1 : 3, fewest: 3);

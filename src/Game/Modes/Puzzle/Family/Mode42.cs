@@ -39,7 +39,7 @@ public sealed class Mode42 : Mode
     {
         var children = MultiUserController.Instance;
         LevelCount = children.GetCurrentChildValueInt("Mode42_LevelCount") + 1;
-        children.SetCurrentChildValue("Mode42_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture), true, false);
+        children.Remember("Mode42_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture));
         var puzzle = Choose(LevelCount <= LastEasyPlay ? LevelCount + 2 : World.Random.Next(3, 7));
         for (int i = 0; i < StickerPuzzle.Side; i++)
         {

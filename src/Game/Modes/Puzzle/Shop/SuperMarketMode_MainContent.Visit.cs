@@ -41,7 +41,7 @@ public sealed partial class SuperMarketMode_MainContent
         FillBelts();
         Pemko.Cheers.Shuffle();
         Pemko.Refusals.Shuffle();
-        MultiUserController.Instance.SetCurrentChildValue("isShopingCartMode_HelpCompleted", "1", true, false);
+        MultiUserController.Instance.Remember("isShopingCartMode_HelpCompleted", "1");
         foreach (var part in Dots.Append(animBubble)) part.Scale = Vector2.Zero;
         StartRoutine(InitModeDetails());
     }

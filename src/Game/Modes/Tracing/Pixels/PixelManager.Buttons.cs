@@ -20,7 +20,7 @@ public sealed partial class PixelManager
         AudioManager.Instance.PlayButtonClickSound();
         Demonstration!.Touched();
         ShowNumbers(!isNumberActive);
-        MultiUserController.Instance.SetCurrentChildValue(NumbersKey, isNumberActive ? "1" : "0", true, false);
+        MultiUserController.Instance.Remember(NumbersKey, isNumberActive ? "1" : "0");
     }
 
     public void OnHintButtonPressed(SceneObject button)
