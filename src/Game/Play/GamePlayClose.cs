@@ -12,6 +12,9 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 {
     const float HandSeconds = 1.5f, Begun = .04f, DarkAfter = .25f, DarkSeconds = .25f;
 
+    /// <summary>Whoever holds the cross at its edge and lets go in the middle of the house hasn't pushed it all the way.</summary>
+    const float OnTheHouse = .8f;
+
     PointerData? finger;
     double heldSince;
 
@@ -46,6 +49,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     /// <summary>Whoever only tapped it would see nothing: the hand shows once how it is done.</summary>
     public void OnPointerUp(PointerData pointer)
     {
+        if (Arrive(OnTheHouse)) return;
         bool wasTapped = IsSliderCall && slidermenu.Value < Begun && World.Clock.Now - heldSince < HandSeconds;
         if (!wasTapped)
         {
@@ -59,7 +63,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     public void OnCloseSlider(float value)
     {
         if (IsSliderCall) HandObj.Active = value < Begun;
-        Arrive();
+        Arrive(1);
     }
 
     /// <summary>The cross returns to its place.</summary>
@@ -73,7 +77,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     protected override void OnFrame()
     {
         slidermenu.Interactable = InputController.canInput;
-        Arrive();
+        Arrive(1);
     }
 
     protected override void OnEnabled() => World.Pointers.Pressing += HandlePress;
@@ -87,11 +91,12 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     protected override void OnPaused(bool paused) => KillCloseAnimation();
 
     /// <summary>The cross lies on the house, and so does the finger: a wild swipe over the board takes the cross along, too.</summary>
-    void Arrive()
+    bool Arrive(float enough)
     {
-        if (!IsSliderCall || slidermenu.Value < 1 || MathF.Abs(Object.FromCanvas(finger!.CanvasPosition).Y) > Object.Size.Y) return;
+        if (!IsSliderCall || slidermenu.Value < enough || MathF.Abs(Object.FromCanvas(finger!.CanvasPosition).Y) > Object.Size.Y) return false;
         KillCloseAnimation();
         GameplayUI.Instance!.Leave.GoHome();
+        return true;
     }
 
     /// <summary>A thumb that only holds the tablet at this corner gives way to whoever plays.</summary>

@@ -32,7 +32,7 @@ public class LeavePlayTests
             stage.Wait(1);
             Assert.Equal((false, 0), (GameplayUI.Instance!.Change.IsUnderWay, GameplayUI.Instance.closegameplay.slidermenu.Value));
         }
-        Push(1.1f);
+        Push(.85f);             // held at its edge, let go on the house
         ExpectHome(stage);
 
         void Push(float part, float aside = 0)
