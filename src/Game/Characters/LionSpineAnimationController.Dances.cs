@@ -18,7 +18,7 @@ public sealed partial class LionSpineAnimationController
         bool isWooHoo = ConstantData.GetRandomBoolean;
         Do(AnimationState.Normal, isCallWhistleAnimation ? Jump(isWooHoo).Concat(Celebrate(isWooHoo)) : Jump(isWooHoo));
         Call(Shouts[shouted++ % Shouts.Count], .2f);
-        StartRoutine(BackgroundMusicController.Instance.LevelCompletedMusic());
+        BackgroundMusicController.Instance.LevelCompletedMusic();
     }
 
     /// <summary>The end of a balloon game.</summary>
@@ -35,11 +35,7 @@ public sealed partial class LionSpineAnimationController
     public void GiftCollect() => Do(AnimationState.Complete, Whistle().Concat(NextDance()));
 
     /// <summary>The end of a fun activity.</summary>
-    public IEnumerator<Wait> OnCompleteAnimationTouchNumber()
-    {
-        Do(AnimationState.Complete, Celebrate(false));
-        yield break;
-    }
+    public void OnCompleteAnimationTouchNumber() => Do(AnimationState.Complete, Celebrate(false));
 
     /// <summary>At the party between two activities he shows the child what is there, then dances.</summary>
     public IEnumerator<Wait> GoodJobAnimation()

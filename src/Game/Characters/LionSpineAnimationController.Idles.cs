@@ -37,7 +37,7 @@ public sealed partial class LionSpineAnimationController
         if (World.Pointers.Held.Any(finger => !finger.IsResting)) return;      // whoever traces or paints slowly is busy
         bool looksIn = GameUIController.Instance is { modeId: ModeTable.Fun, funMode: not FunMode.None };
         if (looksIn) setSideEntryFlag();
-        if (looksIn || IsAway) StartRoutine(showProperBalloonBlastAnim(true));
+        if (looksIn || IsAway) showProperBalloonBlastAnim(true);
         else AnimationState = AnimationState.MotivationSound;
     }
 
@@ -46,7 +46,7 @@ public sealed partial class LionSpineAnimationController
     {
         setSideEntryFlag();
         SayEncouragement();
-        StartRoutine(showEntry_Pointing(false));
+        showEntry_Pointing(false);
     }
 
     /// <summary>Points at the board where he stands, with a word of praise.</summary>

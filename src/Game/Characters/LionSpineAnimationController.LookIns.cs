@@ -25,29 +25,27 @@ public sealed partial class LionSpineAnimationController
     public void setSideEntryFlagDisable() => isAnimStart = true;
 
     /// <summary>Points at what is to be done, unless he is showing something else.</summary>
-    public IEnumerator<Wait> showEntry_Pointing(bool isplaySound)
+    public void showEntry_Pointing(bool isplaySound)
     {
-        if (isAnimStart || isLookingIn) yield break;
+        if (isAnimStart || isLookingIn) return;
         if (isplaySound) GamePlaySounds.Instance.PlayMotivationSound(0);
         Do(AnimationState.TouchComplete, LookIn("Entry_Pointing"));
     }
 
     /// <summary>Thumbs up!</summary>
     /// <param name="isplaysound">With an encouraging word.</param>
-    public IEnumerator<Wait> showProperBalloonBlastAnim(bool isplaysound)
+    public void showProperBalloonBlastAnim(bool isplaysound)
     {
         if (isplaysound && !isAnimStart) SayEncouragement();
         isCorrentAnimShow = true;
         LookInSoon();
-        yield break;
     }
 
     /// <summary>Laughs with a child that popped the wrong one.</summary>
-    public IEnumerator<Wait> showWrongBalloonBlastAnim(bool isthumsup)
+    public void showWrongBalloonBlastAnim(bool isthumsup)
     {
         isWrongAnimShow = true;
         LookInSoon();
-        yield break;
     }
 
     /// <summary>The game is won: a smile becomes a thumbs-up, and he goes.</summary>

@@ -12,12 +12,12 @@ public sealed partial class GameplayUI
         World.Effects.Spawn("confetti_levelComplete", board, new(0, 80));
         World.Effects.Spawn("board_particles", bar);
         bar.Parent!.AnimateScale(1.1f, .5f).Ease(Ease.Linear).PingPong();
-        StartRoutine(BackgroundMusicController.Instance.LevelCompletedMusic());
+        BackgroundMusicController.Instance.LevelCompletedMusic();
         if (LionSpineAnimationController.Instance is not { } pemko) yield break;
         EnableLionCanvas();
         pemko.setSideEntryFlagDisable();
         pemko.SideStepIn();
         yield return Wait.Seconds(.5);
-        pemko.StartRoutine(pemko.OnCompleteAnimationTouchNumber());
+        pemko.OnCompleteAnimationTouchNumber();
     }
 }

@@ -203,6 +203,6 @@ public sealed class Transition : Component
         Frame.Show(false);
         Stack.MainMenu!.Active = true;
         Stack.EventFireForScreenChange(false);
-        Stack.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
+        BackgroundMusicController.Instance.MainMenuBackgroundMusic(true);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
     /// <summary>He tells the child what to do, in English.</summary>
     public SoundClip? IntroVocalSounds { get; set; }
 
-    protected override IEnumerator<Wait> Music => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
+    protected override void PlayMusic() => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
 
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
     static MainScreen_Pemko Host => MainScreen_Pemko.Instance!;

@@ -25,7 +25,7 @@ public sealed class PemkoBalloonPopScreen : RewardScreen
     public SoundClip? Grows { get; set; }
     public SoundSource Source { get; set; } = null!;
 
-    protected override IEnumerator<Wait> Music => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
+    protected override void PlayMusic() => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
 
     public override void StartShow() => StartRoutine(StartAnimation());
 

@@ -18,7 +18,7 @@ public abstract class RewardScreen : Component, IPlayScreen
     bool IPlayScreen.HasClose => false;
 
     /// <summary>The tune while it is open: that of things to win, or for celebrations <see cref="BackgroundMusicController.GoodJobBackgroundMusic"/>.</summary>
-    protected virtual IEnumerator<Wait> Music => BackgroundMusicController.Instance.ToyStickerStampBackgroundMusic();
+    protected virtual void PlayMusic() => BackgroundMusicController.Instance.ToyStickerStampBackgroundMusic();
 
     /// <summary>How the board leaves upwards: it swings down first.</summary>
     protected virtual Ease Leaving => Ease.BackIn;
@@ -39,7 +39,7 @@ public abstract class RewardScreen : Component, IPlayScreen
 
     protected override void OnEnabled()
     {
-        BackgroundMusicController.Instance.StartRoutine(Music);
+        PlayMusic();
         if (GameplayUI.Instance is { } frame) frame.btn_audio.Active = false;
     }
 

@@ -43,7 +43,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
     public SoundClip? pemko_1 { get; set; }
     public SoundClip? pemko_2 { get; set; }
 
-    protected override IEnumerator<Wait> Music => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
+    protected override void PlayMusic() => BackgroundMusicController.Instance.GoodJobBackgroundMusic();
 
     static LionSpineAnimationController? Pemko => LionSpineAnimationController.Instance;
 

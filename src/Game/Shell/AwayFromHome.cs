@@ -31,6 +31,6 @@ public sealed class AwayFromHome : Component
         if (--places.Value > 0 || World.IsEnding) return;
         CanvasAutoScalar.Instance?.UpdateCanvasScale();         // or home is drawn once in the size of the place that was left
         Home.Active = true;
-        BackgroundMusicController.Instance.StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(false));
+        BackgroundMusicController.Instance.MainMenuBackgroundMusic(false);
     }
 }

@@ -44,10 +44,9 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
     }
 
     /// <summary>Play ends under the book: the tune waits until it opens.</summary>
-    public IEnumerator<Wait> MainMenuBackgroundMusic(bool isFromGP)
+    public void MainMenuBackgroundMusic(bool isFromGP)
     {
         if (IsWanted && Tune != MainMenuMusic) ChangeTo(MainMenuMusic, .9, isFromGP ? 1.9 : 0);
-        yield break;
     }
 
     public void startGamePlayMusic(float Delay)
@@ -63,24 +62,21 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         if (IsWanted && Tune != FunMusic) ChangeTo(FunMusic, .5);
     }
 
-    public IEnumerator<Wait> LevelCompletedMusic()
+    public void LevelCompletedMusic()
     {
         if (IsWanted && Tune != LevelCompleted) ChangeTo(LevelCompleted, 1);
-        yield break;
     }
 
     /// <summary>Begins anew when it is heard already.</summary>
-    public IEnumerator<Wait> GoodJobBackgroundMusic()
+    public void GoodJobBackgroundMusic()
     {
         if (AudioManager.Instance.MusicStatus) ChangeTo(GoodJobMusic, .9);
-        yield break;
     }
 
     /// <summary>Begins anew when it is heard already.</summary>
-    public IEnumerator<Wait> ToyStickerStampBackgroundMusic()
+    public void ToyStickerStampBackgroundMusic()
     {
         if (AudioManager.Instance.MusicStatus) ChangeTo(GiftCollectMusic, .9);
-        yield break;
     }
 
     /// <summary>Once over the tune.</summary>

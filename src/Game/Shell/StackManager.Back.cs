@@ -87,6 +87,6 @@ public sealed partial class StackManager
     void MainScreenEnable()
     {
         if (MainMenu.Exists()) MainMenu.Active = true;
-        StartRoutine(BackgroundMusicController.Instance.MainMenuBackgroundMusic(true));
+        BackgroundMusicController.Instance.MainMenuBackgroundMusic(true);
     }
 }

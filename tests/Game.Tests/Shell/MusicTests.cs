@@ -23,7 +23,7 @@ public sealed class MusicTests : EmptyWorld
 
     string Heard => source.IsPlaying ? source.Clip!.Name : "";
 
-    void GoHome(bool fromPlay) => music.StartRoutine(music.MainMenuBackgroundMusic(fromPlay));
+    void GoHome(bool fromPlay) => music.MainMenuBackgroundMusic(fromPlay);
 
     [Fact]
     public void The_tune_follows_the_screen_and_those_of_play_take_turns()
@@ -52,7 +52,7 @@ public sealed class MusicTests : EmptyWorld
     [Fact]
     public void Whoever_asks_last_decides()
     {
-        music.StartRoutine(music.LevelCompletedMusic());
+        music.LevelCompletedMusic();
         Play(.5);
         music.startGamePlayMusic(1);
         Play(20);

@@ -74,7 +74,7 @@ public sealed partial class BalloonPopMode
 
     void Cheer()
     {
-        if (Pemko is { } pemko) pemko.StartRoutine(pemko.OnCompleteAnimationTouchNumber());
+        Pemko?.OnCompleteAnimationTouchNumber();
         World.Effects.Spawn("confetti_levelComplete", Object, new(0, 80));
         World.Effects.Spawn("board_particles", Board);
         audioSource.PlayOneShot(AudianceCheers);

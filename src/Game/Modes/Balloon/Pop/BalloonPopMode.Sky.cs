@@ -76,7 +76,7 @@ public sealed partial class BalloonPopMode : IPrepares
     void Applaud()
     {
         lastCorrectBlastAnimTime = World.Clock.Now;
-        if (Pemko is { } pemko) pemko.StartRoutine(pemko.showProperBalloonBlastAnim(false));
+        Pemko?.showProperBalloonBlastAnim(false);
     }
 
     /// <summary>Once a game Pemko laughs along when it wasn't the right one.</summary>
@@ -85,7 +85,7 @@ public sealed partial class BalloonPopMode : IPrepares
         if (!hasLaughed && !isBlastAll && totalwrongcount > 0 && AudioManager.Instance.SoundStatus && Pemko is { } pemko)
         {
             hasLaughed = true;
-            pemko.StartRoutine(pemko.showWrongBalloonBlastAnim(false));
+            pemko.showWrongBalloonBlastAnim(false);
         }
         audioSource.PlayOneShot(NextPop());
     }

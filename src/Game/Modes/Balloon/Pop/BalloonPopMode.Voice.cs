@@ -55,7 +55,7 @@ public sealed partial class BalloonPopMode
 
     void showMotivationAnimation_1()
     {
-        if (Pemko is { } pemko) pemko.StartRoutine(pemko.showEntry_Pointing(false));
+        Pemko?.showEntry_Pointing(false);
         SayInstruction();
     }
 
