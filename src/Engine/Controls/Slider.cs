@@ -30,8 +30,8 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
     /// <summary>The value jumps to where a finger goes down; otherwise only a drag moves it.</summary>
     public bool FollowsTaps { get; set; } = true;
 
-    /// <summary>Told with the new value, whoever changed it.</summary>
-    public event Action<float>? Changed;
+    /// <summary>A hand or a key has moved it.</summary>
+    public event Action<float>? Pushed;
 
     public float Value
     {
@@ -61,7 +61,7 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
         finger = pointer;
         bool onHandle = Handle.Exists() && Handle.Contains(Handle.FromCanvas(pointer.CanvasPosition));
         grip = onHandle || !FollowsTaps ? Part - PartAt(pointer) : 0;
-        Part = PartAt(pointer) + grip;
+        Follow(pointer);
     }
 
     public override void OnPointerUp(PointerData pointer)
@@ -77,7 +77,7 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
 
     void IDrag.OnDrag(PointerData pointer)
     {
-        if (finger == pointer && Interactable) Part = PartAt(pointer) + grip;
+        if (finger == pointer && Interactable) Follow(pointer);
     }
 
     void IDrag.OnEndDrag(PointerData pointer) { }
@@ -87,7 +87,7 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
         if (IsUpright != direction is Controls.Direction.Up or Controls.Direction.Down) return false;
         bool isTurned = !IsUpright && Object.ToCanvas.M11 < 0;          // in a mirrored page
         bool forward = (IsReversed != isTurned) != direction is Controls.Direction.Right or Controls.Direction.Up;
-        Value += (forward ? 1 : -1) * (Whole ? 1 : KeyStep * (Max - Min));
+        Push(Value + (forward ? 1 : -1) * (Whole ? 1 : KeyStep * (Max - Min)));
         return true;
     }
 
@@ -103,6 +103,15 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
     {
         base.OnDisabled();
         finger = null;
+    }
+
+    void Follow(PointerData pointer) => Push(Min + (PartAt(pointer) + grip) * (Max - Min));
+
+    void Push(float to)
+    {
+        float before = value;
+        Value = to;
+        if (value != before) Pushed?.Invoke(value);
     }
 
     float PartAt(PointerData pointer)
@@ -121,11 +130,8 @@ public sealed class Slider : Selectable, IDrag, IPointerClick
 
     void Allow()
     {
-        float allowed = Math.Clamp(Whole ? MathF.Round(asked) : asked, Min, Math.Max(Min, Max));
-        bool changes = value != allowed;
-        value = allowed;
+        value = Math.Clamp(Whole ? MathF.Round(asked) : asked, Min, Math.Max(Min, Max));
         Show();
-        if (changes && IsCreated) Changed?.Invoke(allowed);
     }
 
     void Show()

@@ -4,12 +4,11 @@ using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Controls;
 
-/// <summary>A switch. Every change is told, those by code too; one that is on from the beginning tells so at its start.</summary>
+/// <summary>A switch.</summary>
 public sealed class Toggle : Selectable, IPointerClick
 {
     const float SlideSeconds = .15f;
 
-    bool isTold;
     bool isOn;
     float? reach;
 
@@ -25,7 +24,7 @@ public sealed class Toggle : Selectable, IPointerClick
             if (value && Group.Exists()) Group.SwitchOffOthers(this);
             if (!IsCreated) return;
             Show(IsRunning ? SlideSeconds : 0);
-            Tell();
+            Changed?.Invoke(value);
         }
     }
 
@@ -39,6 +38,10 @@ public sealed class Toggle : Selectable, IPointerClick
     /// <summary>Slides to the other side of its parent's middle; it stands right when on.</summary>
     public SceneObject? Knob { get; set; }
 
+    /// <summary>A hand or a key has switched it.</summary>
+    public event Action<bool>? Switched;
+
+    /// <summary>Told whoever changed it, code too.</summary>
     public event Action<bool>? Changed;
 
     public void OnPointerClick(PointerData pointer)
@@ -46,7 +49,12 @@ public sealed class Toggle : Selectable, IPointerClick
         if (Interactable) OnSubmit();
     }
 
-    private protected override void OnSubmit() => IsOn = !IsOn;
+    private protected override void OnSubmit()
+    {
+        bool before = isOn;
+        IsOn = !before;
+        if (isOn != before) Switched?.Invoke(isOn);
+    }
 
     protected override void OnEnabled()
     {
@@ -55,18 +63,7 @@ public sealed class Toggle : Selectable, IPointerClick
         Show(0);
     }
 
-    protected override void OnStarted()
-    {
-        if (IsOn && !isTold) Tell();
-    }
-
     protected override void OnDestroyed() => Group?.Remove(this);
-
-    void Tell()
-    {
-        isTold = true;
-        Changed?.Invoke(isOn);
-    }
 
     void Show(float seconds)
     {

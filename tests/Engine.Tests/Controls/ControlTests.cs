@@ -103,7 +103,7 @@ public sealed class ControlTests : Scenery
     }
 
     [Fact]
-    public void Toggles_tell_every_change_and_of_a_group_one_is_on()
+    public void Toggles_tell_every_change_and_which_were_pressed_and_of_a_group_one_is_on()
     {
         var group = World.Root.Add<ToggleGroup>();
         var toggles = World.Build(() =>
@@ -114,21 +114,22 @@ public sealed class ControlTests : Scenery
                 (toggle.Group, toggle.IsOn) = (group, name == "b");
                 toggle.OnMark = new("mark", toggle.Object);
                 toggle.Changed += on => Heard.Add($"{name} {on}");
+                toggle.Switched += on => Heard.Add($"{name} pressed");
             }
             return World.Root;
         }).GetInChildren<Toggle>().ToArray();
 
-        Assert.Equal("b True", Step());
+        Step();
         Assert.False(toggles[0].OnMark!.Active);
         Tap(0, 0);
         Tap(0, 0);
-        Assert.Equal("b False, a True", Step());
+        Assert.Equal("b False, a True, a pressed", Step());
         Assert.True(toggles[0].OnMark!.Active);
         toggles[1].IsOn = true;
         Assert.Equal("a False, b True", Step());
         group.AllowsNone = true;
         Tap(200, 0);
-        Assert.Equal("b False", Step());
+        Assert.Equal("b False, b pressed", Step());
         Assert.Null(group.Chosen);
     }
 
@@ -142,10 +143,9 @@ public sealed class ControlTests : Scenery
         var track = Plate("track", 0, 0, 200);
         var slider = track.Add<Slider>();
         slider.Handle = Plate("handle", 0, 0, 20, track);
-        slider.Changed += v => Heard.Add($"{v:0.##}");
+        slider.Pushed += v => Heard.Add($"{v:0.##}");
         (slider.Value, slider.Max, slider.Direction) = (5, 10, direction);
         Assert.Equal(5, slider.Value);
-        Heard.Clear();
 
         Down(5, 5);                     // takes the handle beside its middle: nothing jumps
         Assert.Equal("", Step());

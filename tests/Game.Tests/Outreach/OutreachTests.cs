@@ -177,9 +177,9 @@ public sealed class OutreachTests
         Assert.Equal(time, film.Time);
         Assert.False(AudioManager.Instance.MusicStatus);
 
-        stage.Find("FillBar").Need<Slider>().Value = 40;
+        stage.Tap("FillBar");           // to its middle
         stage.Tap("btn_Play");
-        stage.Until(() => stage.World.Root.Tree().Any(o => o is { Name: "btn_Replay", ActiveInScene: true }), 14, "its end");
+        stage.Until(() => stage.World.Root.Tree().Any(o => o is { Name: "btn_Replay", ActiveInScene: true }), film.Length / 2 + 2, "its end");
         stage.Wait(1);
         Assert.False(film.Tune.IsClipPlaying);
         stage.Tap("btn_Replay");

@@ -22,9 +22,9 @@ public sealed class InitialLanguageSelect : LanguageChoice
 
     public string TappedItemCode { get; private set; } = "";
 
-    public void EnglishlanguageSelect(bool isOn) => Pick(isOn, English);
+    public void EnglishlanguageSelect() => Pick(English);
 
-    public void DeviceLanguageSelect(bool isOn) => Pick(isOn, DeviceSystemLanguage);
+    public void DeviceLanguageSelect() => Pick(DeviceSystemLanguage);
 
     public void OnContinueBtnClick(SceneObject button) => this.AnswerPress(button, () => Choose(TappedItemCode));
 
@@ -35,6 +35,8 @@ public sealed class InitialLanguageSelect : LanguageChoice
         AssetBundleManager.Instance.PrepareLanguage(LocaleManager.DeviceSystemLanguage);
         Offer(LocaleManager.DeviceSystemLanguage);
     }
+
+    protected override void OnStarted() => Take(DeviceSystemLanguage);
 
     public void localeChange(Locale locale) => Offer(locale.languageLocale);
 
@@ -57,10 +59,14 @@ public sealed class InitialLanguageSelect : LanguageChoice
         (name.Font, name.Text) = (language.LanguageFont, language.languageTitle);
     }
 
-    void Pick(bool isOn, string code)
+    void Pick(string code)
     {
-        if (!isOn || TappedItemCode == code) return;
-        if (TappedItemCode != "") AudioManager.Instance.PlayButtonClickSound();
+        AudioManager.Instance.PlayButtonClickSound();
+        Take(code);
+    }
+
+    void Take(string code)
+    {
         TappedItemCode = code;
         World.Preferences.SetInt("ALDLanguageSelect", code == English ? 1 : 0);
         btnContinue?.SpeakIn(code);

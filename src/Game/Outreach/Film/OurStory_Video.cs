@@ -20,7 +20,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     StoryFilm? film;
     float seenUntil;
-    bool isMovingBar;
 
     /// <summary>The film is made below it.</summary>
     public SceneObject Holder { get; set; } = null!;
@@ -79,7 +78,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
 
     public void MoveTo(float time)
     {
-        if (isMovingBar || film == null) return;
+        if (film == null) return;
         film.GoTo(time);
         if (btn_Replay.Active && time < film.Length) Show(Sight.Still);
     }
@@ -101,9 +100,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     {
         if (film is not { IsPlaying: true }) return;
         seenUntil = MathF.Max(seenUntil, film.Time);
-        isMovingBar = true;
         FillBar.Value = film.Time;
-        isMovingBar = false;
     }
 
     protected override void OnDisabled()

@@ -9,9 +9,6 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
     /// <summary>More names than this are no family.</summary>
     const int Most = 20;
 
-    /// <summary>The switches of the rows are set from what is stored: nobody presses them.</summary>
-    bool isFilling;
-
     /// <summary>Holds the rows.</summary>
     public SceneObject OptionSelection { get; set; } = null!;
 
@@ -52,7 +49,6 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
     /// <summary>Who plays stands on top when the page opens, and so does who is new. Otherwise everybody keeps their place.</summary>
     void ShowFamily()
     {
-        isFilling = true;
         var names = Family.LoadCreatedUserDataFromAddUser();
         foreach (var row in Rows.Where(row => !names.Contains(row.Child)).ToArray()) row.Object.Destroy();
         var known = Rows.Select(row => row.Child).ToHashSet();
@@ -61,7 +57,6 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
         if (newcomers.Count > 0) OptionSelection.GetInParents<ScrollView>()!.VerticalPosition = 1;
         foreach (var row in Rows) row.Show(row.Child, isLast: names.Count == 1);
         if (Addbtn.Exists()) Addbtn.Active = names.Count < Most;
-        isFilling = false;
     }
 
     void MakeRow(string name)
@@ -70,7 +65,7 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
         made.Name = name;
         made.MakeFirst();
         var row = made.Need<ChildRow>();
-        row.Toggle.Changed += on => Choose(row, on);
+        row.Toggle.Switched += on => Choose(row, on);
         made.Need("btn_EditStudentName").Need<Button>().Clicked += () => Open("EditUserDetails", row, "btn_EditStudentName");
         row.btn_DeleteStudent.Clicked += () => Open("DeleteUserFromGame", row, "btn_DeleteStudent");
     }
@@ -85,7 +80,6 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
     /// <summary>Somebody always plays: who does can't be switched off.</summary>
     void Choose(ChildRow row, bool on)
     {
-        if (isFilling) return;
         AudioManager.Instance.PlayButtonClickSound();
         if (on) Family.SetCurrentActiveChild(row.Child, true);
         else ShowFamily();

@@ -20,12 +20,10 @@ public sealed class ModifyGrownUpScreen : Component
 
     static LocaleManager Languages => LocaleManager.Instance;
 
-    public void Choose(bool chosen)
+    public void Choose()
     {
-        int kind = Kinds.FindIndex(toggle => toggle.IsOn);
-        if (!chosen || kind < 0 || kind == Stored) return;
         AudioManager.Instance.PlayButtonClickSound();
-        World.Preferences.SetInt(GateQuestion.Kind, kind + 1);
+        World.Preferences.SetInt(GateQuestion.Kind, Kinds.FindIndex(toggle => toggle.IsOn) + 1);
         Show();
     }
 

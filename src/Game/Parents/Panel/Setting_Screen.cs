@@ -38,13 +38,12 @@ public sealed class Setting_Screen : SwitchList
     static LocaleManager Languages => LocaleManager.Instance;
 
     /// <summary>How far rows of numbers go.</summary>
-    public void CountTo15(bool chosen) => CountTo(15, chosen);
+    public void CountTo15() => CountTo(15);
 
-    public void CountTo30(bool chosen) => CountTo(30, chosen);
+    public void CountTo30() => CountTo(30);
 
-    void CountTo(int most, bool chosen)
+    void CountTo(int most)
     {
-        if (!chosen || CSVDataReader.Instance.numberCountLimit == most) return;
         AudioManager.Instance.PlayButtonClickSound();
         World.Preferences.SetInt(NumberLimit, most);
         CSVDataReader.Instance.numberCountLimit = most;

@@ -7,7 +7,6 @@ namespace Pemko.Game.Parents.Panel;
 public abstract class SwitchList : Component
 {
     readonly List<Action> follow = [];
-    bool isFilling;
 
     /// <summary>The name of a line, and what it switches.</summary>
     protected abstract IReadOnlyDictionary<string, FamilySwitch> Lines { get; }
@@ -33,17 +32,14 @@ public abstract class SwitchList : Component
 
     protected void ShowStored()
     {
-        isFilling = true;
         foreach (var show in follow) show();
-        isFilling = false;
     }
 
     void Connect(Toggle toggle, FamilySwitch option)
     {
         follow.Add(() => toggle.IsOn = option.IsOn != OnMeansOff);
-        toggle.Changed += on =>
+        toggle.Switched += on =>
         {
-            if (isFilling || option.IsOn == (on != OnMeansOff)) return;
             AudioManager.Instance.PlayButtonClickSound();
             option.IsOn = on != OnMeansOff;
             OnSwitched();

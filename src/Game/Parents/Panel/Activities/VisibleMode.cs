@@ -16,7 +16,6 @@ public sealed class VisibleMode : Component
     const string LastLanguage = "LastLang_Locales";
 
     readonly List<ActivitySwitch> switches = [];
-    bool isFilling;
 
     /// <summary>Holds the switches.</summary>
     public SceneObject mainContainer { get; set; } = null!;
@@ -92,7 +91,7 @@ public sealed class VisibleMode : Component
             var made = ActivityCell.Make("Prefabs/Parents/ActivitySwitch", mode, mainContainer).Need<ActivitySwitch>();
             bool isNew = NewActivities.TakeMark(mode.Id);
             made.Show(mode.Id, FamilySwitch.Activity(mode.Id).IsOn, isNew);
-            made.Toggle.Changed += on => Switch(made, on);
+            made.Toggle.Switched += on => Switch(made, on);
             switches.Add(made);
             hasNew |= isNew;
         }
@@ -101,7 +100,6 @@ public sealed class VisibleMode : Component
 
     void Switch(ActivitySwitch one, bool on)
     {
-        if (isFilling) return;
         AudioManager.Instance.PlayButtonClickSound();
         OfferedActivities.Switch([one.Mode], on);
         ShowStored();
@@ -115,9 +113,7 @@ public sealed class VisibleMode : Component
     /// <summary>The last four can't be switched off.</summary>
     void ShowStored()
     {
-        isFilling = true;
         foreach (var one in switches) one.Toggle.IsOn = FamilySwitch.Activity(one.Mode).IsOn;
-        isFilling = false;
         bool mayGo = switches.Count(one => one.Toggle.IsOn) > Fewest;
         foreach (var one in switches) one.Toggle.Interactable = mayGo || !one.Toggle.IsOn;
         selectAlltoggle.Active = AreAllOn;

@@ -20,9 +20,6 @@ public sealed class FounderClip : Component
     public Label CurrentTimeTxt { get; set; } = null!;
     public Label totalTimeTxt { get; set; } = null!;
 
-    /// <summary>The bar moves by itself now, not by a finger.</summary>
-    internal bool IsShowing { get; private set; }
-
     internal bool IsPaused
     {
         get;
@@ -49,9 +46,7 @@ public sealed class FounderClip : Component
 
     internal void Show(double seconds)
     {
-        IsShowing = true;
         Slider.Value = (float)seconds;
-        IsShowing = false;
         (CurrentTimeTxt.Text, totalTimeTxt.Text) = (Time(seconds), "- " + Time(Slider.Max - seconds));
     }
 

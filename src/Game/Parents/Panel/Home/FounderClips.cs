@@ -24,7 +24,7 @@ public sealed class FounderClips : Component
 
     public void MoveTo(float seconds)
     {
-        if (open is not { IsShowing: false }) return;
+        if (open == null) return;
         thisClipSource.Position = seconds;
         if (open.IsPaused) thisClipSource.Pause();
     }
