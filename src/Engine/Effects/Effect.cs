@@ -70,11 +70,7 @@ public sealed partial class Effect : Graphic
     /// <summary>Back to the pool from which it came.</summary>
     public void Return() => Lender?.Return(this);
 
-    public void ReturnAfter(float seconds)
-    {
-        CancelCall(Return);
-        CallAfter(seconds, Return);
-    }
+    public void ReturnAfter(float seconds) => CallAnew(seconds, Return);
 
     protected override void OnEnabled() => Play();
 

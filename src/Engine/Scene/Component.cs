@@ -75,6 +75,13 @@ public abstract class Component
 
     public void CallAfter(float seconds, Action method) => World.Calls.After(seconds, method);
 
+    /// <summary>A call of the same method that still waits is dropped.</summary>
+    public void CallAnew(float seconds, Action method)
+    {
+        CancelCall(method);
+        CallAfter(seconds, method);
+    }
+
     public void CallRepeatedly(float first, float every, Action method) => World.Calls.Repeat(first, every, method);
 
     public void CancelCall(Action method) => World.Calls.Cancel(method);

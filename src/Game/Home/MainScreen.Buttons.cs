@@ -66,8 +66,7 @@ public sealed partial class MainScreen
     {
         if (!this.AnswerPress(button, () => Stack.SpawnUIScreen("ShopInMainScreenPopup"), rest: .9f, strong: true)) return;
         Show(SettingScreenHandClick, false);
-        CancelCall(DisableWayToSupportUs);
-        CallAfter(5, DisableWayToSupportUs);
+        CallAnew(5, DisableWayToSupportUs);
     }
 
     public void onTranslationFeedback(SceneObject button) => this.AnswerPress(button, GiveFeedback, after: .65f, rest: .3f, strong: true);

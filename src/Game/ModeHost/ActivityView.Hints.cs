@@ -110,8 +110,7 @@ public sealed partial class ActivityView
     {
         if (!IsCallPending(GameplayModeHelp)) return;
         tried = FindQuestion(piece);
-        CancelCall(GameplayModeHelp);
-        CallAfter((float)Math.Max(LeastHelp, after), GameplayModeHelp);
+        CallAnew((float)Math.Max(LeastHelp, after), GameplayModeHelp);
     }
 
     /// <summary>Shows the hand for the first open question, or for the piece that the child tried.</summary>

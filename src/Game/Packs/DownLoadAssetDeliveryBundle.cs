@@ -93,8 +93,7 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
     void TryAgainLater()
     {
         currentLaunchBundleDownloadedCount--;
-        CancelCall(CheckForDownloadModeBundles);
-        CallAfter(SecondsAfterFailure, CheckForDownloadModeBundles);
+        CallAnew(SecondsAfterFailure, CheckForDownloadModeBundles);
     }
 
     /// <summary>The record comes last, when everything else is stored: a game that is closed before it fetches the pack again.</summary>

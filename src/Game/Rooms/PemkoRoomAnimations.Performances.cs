@@ -50,8 +50,7 @@ public sealed partial class PemkoRoomAnimations
         swing.PlayAtOnce("Rest");                               // a mild swing doesn't mention all that a wild one has turned
         swing.Play(World.Random.Next(2) == 0 ? "Monkey BTN Touch Extreme" : "Monkey BTN Touch");
         Instruments.PlayOneShot(MonkeyjumpSound);
-        CancelCall(LaughAtMonkey);
-        CallAfter(1, LaughAtMonkey);
+        CallAnew(1, LaughAtMonkey);
     }
 
     void LaughAtMonkey()

@@ -38,8 +38,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         Scroll.FollowsFingers = false;
         Content.KillAnimations();
         Content.AnimateAnchoredX(-Page * Object.Size.X, seconds).OnComplete(() => Scroll.FollowsFingers = true);
-        CancelCall(Leaf);
-        CallAfter(seconds + Seconds, Leaf);
+        CallAnew(seconds + Seconds, Leaf);
     }
 
     /// <summary>A key has selected something: its page comes.</summary>

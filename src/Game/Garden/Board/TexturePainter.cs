@@ -139,11 +139,7 @@ public sealed class TexturePainter : OneFinger
 
     Vector2 ShareOf(Vector2 place) => (Object.FromCanvas(place) - Object.LowerLeft) / Object.Size;
 
-    void KeepSoon()
-    {
-        CancelCall(Keep);
-        CallAfter(UntilKept, Keep);
-    }
+    void KeepSoon() => CallAnew(UntilKept, Keep);
 
     void Keep() => painting.Keep();
 
@@ -151,7 +147,6 @@ public sealed class TexturePainter : OneFinger
     internal void Scratch(SoundSource sound)
     {
         if (!sound.IsClipPlaying) sound.Play();
-        CancelCall(sound.Stop);
-        CallAfter(UntilQuiet, sound.Stop);
+        CallAnew(UntilQuiet, sound.Stop);
     }
 }

@@ -71,8 +71,7 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
         else
         {
             btn_Pause.Active = true;
-            CancelCall(HidePause);
-            CallAfter(PauseSeconds, HidePause);
+            CallAnew(PauseSeconds, HidePause);
         }
     }
 

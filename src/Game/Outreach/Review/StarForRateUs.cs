@@ -42,8 +42,7 @@ public sealed class StarForRateUs : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerData pointer)
     {
         Light(Object.Need<Slider>().Value);
-        CancelCall(Tell);
-        CallAfter(SecondsUntilTold, Tell);
+        CallAnew(SecondsUntilTold, Tell);
     }
 
     /// <summary>The page comes by itself, perhaps under a finger that was on its way to something else.</summary>

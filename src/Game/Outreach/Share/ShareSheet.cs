@@ -47,8 +47,7 @@ public sealed class ShareSheet : Component
     {
         if (!World.Device.CopyText(Shared.Message)) return;
         Copy.setTextWithID("txtShareCopied");
-        CancelCall(OfferCopy);
-        CallAfter(SecondsOfCopied, OfferCopy);
+        CallAnew(SecondsOfCopied, OfferCopy);
     }
 
     void OfferCopy() => Copy.setTextWithID("txtShareCopy");

@@ -107,9 +107,7 @@ public sealed class Mode42 : Mode
     /// <summary>In the first puzzle the hand comes after each sticker.</summary>
     void ShowNextSoon()
     {
-        if (LevelCount != 1 || !FamilySwitch.Hints.IsOn) return;
-        Host.CancelCall(Host.GameplayModeHelp);     // it would begin anew
-        Host.CallAfter(BeforeNextHint, Host.GameplayModeHelp);
+        if (LevelCount == 1 && FamilySwitch.Hints.IsOn) Host.CallAnew(BeforeNextHint, Host.GameplayModeHelp);
     }
 
     static Animation Grow(SceneObject arrow, Vector2 from, Vector2 size)

@@ -15,11 +15,7 @@ public sealed partial class SuperMarketMode_MainContent
     /// <summary>Who takes wrong things again and again is shown a right one all the same.</summary>
     void ArmHelpAfterTry() => ArmHelp(Math.Max(LeastWait, Host.WaitAfterTry()));
 
-    void ArmHelp(double after)
-    {
-        CancelCall(HandHelp);
-        CallAfter((float)after, HandHelp);
-    }
+    void ArmHelp(double after) => CallAnew((float)after, HandHelp);
 
     /// <summary>The hand shows how a right thing gets into the trolley; meanwhile the belts wait.</summary>
     void HandHelp()

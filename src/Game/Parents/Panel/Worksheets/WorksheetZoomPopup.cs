@@ -39,8 +39,7 @@ public sealed class WorksheetZoomPopup : Component
         if (World.Device.OpenForPrinting($"{Title}.pdf", PrintedPage.Pdf(page, Title)) is { } folder) NoteText.setFormattedTextWithID("txtPageSaved", new("###", folder));
         else NoteText.setTextWithID("txtNoSpaceTitle");
         Note.Active = true;
-        CancelCall(HideNote);
-        CallAfter(SecondsOfNote, HideNote);
+        CallAnew(SecondsOfNote, HideNote);
     }
 
     void HideNote() => Note.Active = false;
