@@ -1,9 +1,10 @@
 using System.Numerics;
+using Pemko.Game.Shell.Fitting;
 
 namespace Pemko.Game.ModeHost;
 
 /// <summary>In a squarer window there is more room above and below the board: it grows, and moves away from Pemko.</summary>
-public sealed class BoardPlace : Component
+public sealed class BoardPlace : FollowsScreen
 {
     const float WideHeight = 640, TallHeight = 852, Grown = 1.15f;
 
@@ -14,18 +15,10 @@ public sealed class BoardPlace : Component
     public void KeepCentred()
     {
         GrownAt = GrownAt with { X = 0 };
-        Fit();
+        Fit(ResolutionDetector.Instance);
     }
 
-    protected override void OnEnabled()
-    {
-        World.View.Changed += Fit;
-        Fit();
-    }
-
-    protected override void OnDisabled() => World.View.Changed -= Fit;
-
-    void Fit()
+    protected override void Fit(ResolutionDetector screen)
     {
         float tall = Math.Clamp((World.View.CanvasSize.Y - WideHeight) / (TallHeight - WideHeight), 0, 1);
         (Object.AnchoredPosition, Object.Scale) = (GrownAt * tall, new(float.Lerp(1, Grown, tall)));

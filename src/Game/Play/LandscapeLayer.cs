@@ -1,7 +1,9 @@
+using Pemko.Game.Shell.Fitting;
+
 namespace Pemko.Game.Play;
 
 /// <summary>One layer of a landscape without an end: a picture that meets itself at its edges, again and again.</summary>
-public sealed class LandscapeLayer : Component
+public sealed class LandscapeLayer : FollowsScreen
 {
     /// <summary>One tile covers most windows; at the end of its way two do, and the widest ones look past these.</summary>
     static readonly int[] places = [0, -1, 1, 2];
@@ -31,16 +33,8 @@ public sealed class LandscapeLayer : Component
         tiles.AddRange(places.Select(place => place == 0 ? Tile : Tile.Copy(Object)));
     }
 
-    protected override void OnEnabled()
-    {
-        World.View.Changed += Fit;
-        Fit();
-    }
-
-    protected override void OnDisabled() => World.View.Changed -= Fit;
-
     /// <summary>Tiles that are a whole number of pixels wide meet without a gap wherever they stop.</summary>
-    void Fit()
+    protected override void Fit(ResolutionDetector screen)
     {
         float pixel = 1 / World.View.PixelScale, width = MathF.Round(ownWidth / pixel) * pixel;
         for (int i = 0; i < tiles.Count; i++)
