@@ -50,6 +50,7 @@ public sealed partial class CSVDataReader
     {
         var record = downloadImageBundleList.Find(known => NameComparer.IsSame(known.AssetbundleId, name));
         if (record == null) downloadImageBundleList.Add(record = new() { AssetbundleId = name });
+        else KeepOnly(StoredTables());
         record.BundleUpdateVersionCode = code;
         XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml(name, code.ToString(CultureInfo.InvariantCulture));
     }
@@ -62,19 +63,26 @@ public sealed partial class CSVDataReader
         TakeStoredPacks();
     }
 
-    /// <summary>
-    /// A child who didn't play when a pack arrived still meets its pictures, and a catalogue that was lost comes back. What an earlier version of the packs
-    /// showed in a mode, and none shows now, goes; but a pack that has to be fetched again may still have it.
-    /// </summary>
+    /// <summary>A child who didn't play when a pack arrived still meets its pictures, and a catalogue that was lost comes back.</summary>
     void TakeStoredPacks()
     {
-        var tables = downloadImageBundleList.ConvertAll(record => MasterTable.Read(SpriteGetter.Instance.Table(record.AssetbundleId)));
+        var tables = StoredTables();
         foreach (var rows in tables)
         {
             if (Progress == null) Take(rows, true);
             else Merge(rows);
         }
-        if (tables.Count > 0 && !hasLostPack) KeepOnly(tables.SelectMany(rows => rows));
+        KeepOnly(tables);
         if (Progress is { } progress) randomModeIdList = [.. progress.ModeIdSequnce.Split(',')];
+    }
+
+    List<List<PictureRow>> StoredTables() => downloadImageBundleList.ConvertAll(record => MasterTable.Read(SpriteGetter.Instance.Table(record.AssetbundleId)));
+
+    /// <summary>What an earlier version of the packs showed in a mode, and none shows now, goes; but a pack that has to be fetched again may still have it.</summary>
+    void KeepOnly(List<List<PictureRow>> tables)
+    {
+        if (tables.Count == 0 || hasLostPack) return;
+        var shown = (from rows in tables from row in rows from mode in row.Modes where mode.IsIn select (mode.Mode, row.Id)).ToHashSet();
+        foreach (var walk in Progress?.modedetails ?? []) walk.ImageidList.RemoveAll(id => !shown.Contains((walk.ModeId, id)));
     }
 }

@@ -59,12 +59,6 @@ public sealed partial class CSVDataReader
         CallAfter(.04f, SaveProgress);
     }
 
-    void KeepOnly(IEnumerable<PictureRow> rows)
-    {
-        var shown = (from row in rows from mode in row.Modes where mode.IsIn select (mode.Mode, row.Id)).ToHashSet();
-        foreach (var walk in Progress?.modedetails ?? []) walk.ImageidList.RemoveAll(id => !shown.Contains((walk.ModeId, id)));
-    }
-
     /// <summary>Nothing that is known changes its place.</summary>
     void Merge(List<PictureRow> rows)
     {

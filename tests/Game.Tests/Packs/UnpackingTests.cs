@@ -112,7 +112,14 @@ public sealed class UnpackingTests : IDisposable
     {
         UntilPicturesAreThere();
         using (Start()) XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml("imagebundle1", "-1");
-        using (Start()) Assert.False(CSVDataReader.Instance.HasPicturePack("imagebundle1"));
+        string table = Path.Combine(folder, "LevelCsv", "imagebundle1.csv");
+        File.WriteAllText(table, File.ReadAllText(table).Replace(",0", ",1"));       // once all modes showed all pictures
+        using (var stage = Start())
+        {
+            Assert.Equal((false, true), (CSVDataReader.Instance.HasPicturePack("imagebundle1"), CSVDataReader.Instance.Walk(7)!.ImageidList.Contains("Apple")));
+            stage.Until(() => CSVDataReader.Instance.HasPicturePack("imagebundle1"), 5);
+            Assert.DoesNotContain("Apple", CSVDataReader.Instance.Walk(7)!.ImageidList);
+        }
         UntilPicturesAreThere();
     }
 
