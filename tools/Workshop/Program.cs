@@ -21,6 +21,7 @@ try
         ["effects", ..] => EffectCommand.Run(args[1..]),
         ["places"] => PlacesCommand.Run(),
         ["film"] => FilmCommand.Run(),
+        ["icons"] => IconsCommand.Run(),
         ["texts"] => TextsCommand.Run(),
         ["missing-texts", var sheet] => TextSheet.Write(sheet),
         ["take-texts", var sheet] => TextSheet.Take(sheet),
@@ -58,6 +59,7 @@ static int Help()
         {HasteCommand.Help}
         {PlacesCommand.Help}
         {FilmCommand.Help}
+        {IconsCommand.Help}
         {EffectCommand.Help}
         {BoardsCommand.Help}
         {MeasureCommand.Help}

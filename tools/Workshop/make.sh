@@ -8,5 +8,5 @@ export PYTHONDONTWRITEBYTECODE=1
 python3 art/make.py
 python3 motions/make.py
 dotnet build -c Release -v quiet
-for command in ways texts places film; do dotnet run -c Release --no-build -- $command; done
+for command in ways texts places film icons; do dotnet run -c Release --no-build -- $command; done
 if [ "$1" != quick ]; then python3 catalogue/make.py; fi
