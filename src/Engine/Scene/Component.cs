@@ -24,6 +24,7 @@ public abstract class Component
     readonly List<Routine> routines = [];
     List<(Action<object, object?>, Delegate)>? wiring;
     bool enabled = true, ending;
+    Action? stopping;
     Vector2 seenSize;
 
     public SceneObject Object { get; internal set; } = null!;
@@ -155,8 +156,16 @@ public abstract class Component
         IsRunning = runs;
         World.MarkTree();
         World.Running(this, runs);
+        if (!runs)
+        {
+            stopping?.Invoke();
+            stopping = null;
+        }
         Try(runs ? static c => c.OnEnabled() : static c => c.OnDisabled());
     }
+
+    /// <summary>Once, and before <see cref="OnDisabled"/>.</summary>
+    internal void WhenItStops(Action step) => stopping += step;
 
     internal void Start()
     {

@@ -46,14 +46,8 @@ public sealed partial class CSVDataReader : Singleton<CSVDataReader>
         if (World.Resources.Text($"DataFiles/{CategoryDetailsCsv}") is { } categories) ReadCatgeoryDetailsCsv(categories);
         LoadStored();
         ReadPackRecords();
-        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
-        MultiUserController.onCurrentChildChange += OnChildChanged;
-    }
-
-    protected override void OnDisabled()
-    {
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
-        MultiUserController.onCurrentChildChange -= OnChildChanged;
+        LocaleManager.OnLocaleChangedEvent.Hear(OnLocaleChanged);
+        MultiUserController.onCurrentChildChange.Hear(OnChildChanged);
     }
 
     protected override void OnStarted()

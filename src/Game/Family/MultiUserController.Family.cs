@@ -45,7 +45,7 @@ public sealed partial class MultiUserController
         family.Rename(oldName, newName);
         store.Save(family);
         if (oldName == CurrentActiveChildName) SetCurrentActiveChild(newName, true);
-        childHandlers.Value?.Invoke();
+        onCurrentChildChange.Tell(hear => hear());
     }
 
     /// <summary>When the child played, the first of the others does now; when there is none, a new one.</summary>
@@ -57,7 +57,7 @@ public sealed partial class MultiUserController
         store.Save(family);
         if (family.Names.Count == 0) OnAddNewUser(DefaultChildName, true);
         else if (name == CurrentActiveChildName) SetCurrentActiveChild(family.Names[0], true);
-        childHandlers.Value?.Invoke();
+        onCurrentChildChange.Tell(hear => hear());
     }
 
     /// <summary>Two children of one name would write into the same files.</summary>

@@ -17,39 +17,21 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
 
     const string Current = "CurrentActiveChild", Version = "LastVersionForUpdateXML";
 
-    static readonly PerRun<Action?> childHandlers = new(() => null), modeHandlers = new(() => null), loadHandlers = new(() => null), appHandlers = new(() => null);
-
     ProfileStore store = null!;
     ChildList family = null!;
     ChildProfile? profile;
 
     /// <summary>Another child plays, or the same one under another name.</summary>
-    public static event Action onCurrentChildChange
-    {
-        add => childHandlers.Value += value;
-        remove => childHandlers.Value -= value;
-    }
+    public static Signal<Action> onCurrentChildChange { get; } = new();
 
     /// <summary>The modes that the child is shown may have changed.</summary>
-    public static event Action onVisibleModeChange
-    {
-        add => modeHandlers.Value += value;
-        remove => modeHandlers.Value -= value;
-    }
+    public static Signal<Action> onVisibleModeChange { get; } = new();
 
     /// <summary>Another child is about to play; nothing has been loaded yet.</summary>
-    public static event Action onLoadChildData
-    {
-        add => loadHandlers.Value += value;
-        remove => loadHandlers.Value -= value;
-    }
+    public static Signal<Action> onLoadChildData { get; } = new();
 
     /// <summary>A grown-up shows or hides the other apps.</summary>
-    public static event Action onMoreAppData
-    {
-        add => appHandlers.Value += value;
-        remove => appHandlers.Value -= value;
-    }
+    public static Signal<Action> onMoreAppData { get; } = new();
 
     public string CurrentActiveChildName { get; private set; } = DefaultChildName;
 
@@ -94,12 +76,12 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
         Stored.SetInt("IsAndroidVersionAboveSix", 1);
     }
 
-    public void onMoreAppOptionClicked() => appHandlers.Value?.Invoke();
+    public void onMoreAppOptionClicked() => onMoreAppData.Tell(hear => hear());
 
     /// <param name="isChildChange">False only loads the child's profile; true also brings everything that follows the child.</param>
     public void SetCurrentActiveChild(string childName, bool isChildChange)
     {
-        if (!isLoadFirstTime) loadHandlers.Value?.Invoke();
+        if (!isLoadFirstTime) onLoadChildData.Tell(hear => hear());
         using var together = World.Storage.Together();
         CurrentActiveChildName = childName;
         Stored.SetText(Current, childName);
@@ -110,7 +92,7 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
         Stored.SaveNow();
     }
 
-    internal void TellOfModes() => modeHandlers.Value?.Invoke();
+    internal void TellOfModes() => onVisibleModeChange.Tell(hear => hear());
 
     void BringChild()
     {
@@ -118,7 +100,7 @@ public sealed partial class MultiUserController : Singleton<MultiUserController>
         Catalogue?.JsonParser.ParseJson_mode_1();
         family.Active = CurrentActiveChildName;
         store.Save(family);
-        childHandlers.Value?.Invoke();
+        onCurrentChildChange.Tell(hear => hear());
         AudioManager.Instance.initAudioStatus();
         AudioManager.Instance.initPlayAudioFirstTime();
         TellOfModes();

@@ -138,13 +138,7 @@ public sealed partial class CharacterDragControl : OneFinger
         Skeleton.Voice = Voice;
     }
 
-    protected override void OnEnabled() => NewCCOrientationControl.OnOrientationChange += PlaceArrows;
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        NewCCOrientationControl.OnOrientationChange -= PlaceArrows;
-    }
+    protected override void OnEnabled() => NewCCOrientationControl.OnOrientationChange.Hear(PlaceArrows);
 
     protected override void OnDestroyed() => performance.End();
 

@@ -10,13 +10,7 @@ public sealed class NewCCOrientationControl : LiveInstance<NewCCOrientationContr
     const float UntilCheck = .2f;
 
     static readonly PerRun<ScreenOrientation> last = new(() => ScreenOrientation.None);
-    static readonly PerRun<Action?> handlers = new(() => null);
-
-    public static event Action OnOrientationChange
-    {
-        add => handlers.Value += value;
-        remove => handlers.Value -= value;
-    }
+    public static Signal<Action> OnOrientationChange { get; } = new();
 
     /// <summary>The landscape side that was told last.</summary>
     public static ScreenOrientation orientation => last.Value;
@@ -30,7 +24,7 @@ public sealed class NewCCOrientationControl : LiveInstance<NewCCOrientationContr
         var now = World.Device.Orientation;
         if (now == orientation || now is not (ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight)) return;
         last.Value = now;
-        handlers.Value?.Invoke();
+        OnOrientationChange.Tell(hear => hear());
     }
 
     protected override void OnStarted() => CheckForOrientationChange();

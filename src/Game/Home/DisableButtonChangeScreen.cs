@@ -5,9 +5,7 @@ namespace Pemko.Game.Home;
 /// <summary>Its object is for the home screen only: as soon as anything but the gate comes on top, it hides for good.</summary>
 public sealed class DisableButtonChangeScreen : Component
 {
-    protected override void OnEnabled() => StackManager.OnScreenStatusUpdatedEvent += Follow;
-
-    protected override void OnDisabled() => StackManager.OnScreenStatusUpdatedEvent -= Follow;
+    protected override void OnEnabled() => StackManager.OnScreenStatusUpdatedEvent.Hear(Follow);
 
     void Follow(bool status, string screen)
     {

@@ -79,24 +79,18 @@ public sealed partial class MainScreen : LiveInstance<MainScreen>, IAnswersBack
 
     protected override void OnDisabled()
     {
-        MultiUserController.onLoadChildData -= CoverForOtherChild;
-        MultiUserController.onCurrentChildChange -= OnOtherChild;
-        MultiUserController.onVisibleModeChange -= OnOtherModes;
-        MultiUserController.onMoreAppData -= onMoreAppData;
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdatedEventFire;
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         if (!World.IsEnding) CharacterIntroController.Instance.StopAnimationFromMainScreen();
         Show(WaysToSupportUs, false);
     }
 
     void Listen()
     {
-        MultiUserController.onLoadChildData += CoverForOtherChild;
-        MultiUserController.onCurrentChildChange += OnOtherChild;
-        MultiUserController.onVisibleModeChange += OnOtherModes;
-        MultiUserController.onMoreAppData += onMoreAppData;
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdatedEventFire;
-        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        MultiUserController.onLoadChildData.Hear(CoverForOtherChild);
+        MultiUserController.onCurrentChildChange.Hear(OnOtherChild);
+        MultiUserController.onVisibleModeChange.Hear(OnOtherModes);
+        MultiUserController.onMoreAppData.Hear(onMoreAppData);
+        StackManager.OnScreenStatusUpdatedEvent.Hear(OnScreenStatusUpdatedEventFire);
+        LocaleManager.OnLocaleChangedEvent.Hear(OnLocaleChanged);
     }
 
     void CoverForOtherChild() => Show(userChangePopup, true);

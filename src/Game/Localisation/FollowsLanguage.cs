@@ -7,9 +7,7 @@ public abstract class FollowsLanguage : Component
 
     protected override void OnEnabled()
     {
-        LocaleManager.OnLocaleChangedEvent += Follow;
+        LocaleManager.OnLocaleChangedEvent.Hear(Follow);
         Follow(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Follow;
 }

@@ -8,14 +8,8 @@ namespace Pemko.Game.Localisation;
 /// </summary>
 public sealed partial class LocaleManager : Singleton<LocaleManager>
 {
-    static readonly PerRun<Action<Locale>?> handlers = new(() => null);
-
-    /// <summary>Texts, voices and pictures are those of the new language already. Subscribe when enabled, unsubscribe when disabled.</summary>
-    public static event Action<Locale> OnLocaleChangedEvent
-    {
-        add => handlers.Value += value;
-        remove => handlers.Value -= value;
-    }
+    /// <summary>Texts, voices and pictures are those of the new language already.</summary>
+    public static Signal<Action<Locale>> OnLocaleChangedEvent { get; } = new();
 
     /// <summary>The language that the machine had when the game was first opened.</summary>
     public static string DeviceSystemLanguage => Stored.GetText("getDeviceSystemLanguage");
@@ -66,7 +60,7 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         Stored.SetText("currentLocaleCode", language.languageLocale);
         (currentLocale, texts) = (language, table);
         (World.Fonts.RunsToLeft, World.Fonts.Language) = (language.languageType == LanguageType.RTL, language.languageLocale);
-        handlers.Value?.Invoke(language);
+        OnLocaleChangedEvent.Tell(hear => hear(language));
         // The next start shows this before any table is read.
         Stored.SetText("DisplayLoadingScreen", GetTextFromID("txtloading"));
         Stored.SetText("DisplayLoadingScreenLocale", language.languageLocale.ToUpperInvariant());

@@ -12,11 +12,9 @@ public abstract class Mirrored : Component
 
     protected override void OnEnabled()
     {
-        ArabicLanguageController.LanguageChange += Follow;
+        ArabicLanguageController.LanguageChange.Hear(Follow);
         CallAfter(Delay, Follow);
     }
-
-    protected override void OnDisabled() => ArabicLanguageController.LanguageChange -= Follow;
 
     void Follow()
     {

@@ -6,9 +6,7 @@ public sealed class numberTextEngllishValue : Component
     public string EnglishValue { get; set; } = "";
     public string OtherLangValue { get; set; } = "";
 
-    protected override void OnEnabled() => NumberdigitLangChange.OnDigitLangChange += Show;
-
-    protected override void OnDisabled() => NumberdigitLangChange.OnDigitLangChange -= Show;
+    protected override void OnEnabled() => NumberdigitLangChange.OnDigitLangChange.Hear(Show);
 
     void Show(bool english) => Object.Need<Label>().Text = english ? EnglishValue : OtherLangValue;
 }

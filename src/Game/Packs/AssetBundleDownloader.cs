@@ -7,21 +7,11 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
 {
     const double Pause = .1, PauseAfterGameLanguage = 1.1;
 
-    static readonly PerRun<Action<AssetInfo>?> arrivals = new(() => null), progress = new(() => null);
-
     /// <summary>A request is finished, well or not.</summary>
-    public static event Action<AssetInfo> OnDownloadedAssetBundle
-    {
-        add => arrivals.Value += value;
-        remove => arrivals.Value -= value;
-    }
+    public static Signal<Action<AssetInfo>> OnDownloadedAssetBundle { get; } = new();
 
     /// <summary>Raised about ten times a second while a pack is on its way.</summary>
-    public static event Action<AssetInfo> AssetDownloadProgress
-    {
-        add => progress.Value += value;
-        remove => progress.Value -= value;
-    }
+    public static Signal<Action<AssetInfo>> AssetDownloadProgress { get; } = new();
 
     /// <summary>In the order of arrival. The running one stays until it is finished.</summary>
     public List<AssetInfo> lstAssetPackDownloadQueue { get; } = [];
@@ -37,7 +27,7 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
         if (IsThere(assetInfo))
         {
             TakeRegistered(assetInfo);
-            arrivals.Value?.Invoke(assetInfo);
+            OnDownloadedAssetBundle.Tell(hear => hear(assetInfo));
             if (currentDownloadingBundle == "" && lstAssetPackDownloadQueue.Count > 0) StartNext();
             return;
         }
@@ -48,7 +38,7 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
 
     public void StartDownloadLanguageBundle(AssetInfo assetInfo) => SetAssetPackInQueueForDownload(assetInfo);
 
-    public void FireDownloadProgressEvent(AssetInfo assetInfo) => progress.Value?.Invoke(assetInfo);
+    public void FireDownloadProgressEvent(AssetInfo assetInfo) => AssetDownloadProgress.Tell(hear => hear(assetInfo));
 
     protected override void OnCreated()
     {
@@ -76,7 +66,7 @@ public sealed class AssetBundleDownloader : Singleton<AssetBundleDownloader>
         if (IsThere(assetInfo)) TakeRegistered(assetInfo);
         else yield return Wait.For(SourceOf(assetInfo.URL).CacheOrDownloadAssetBundle(assetInfo, assetInfo.URL == "" ? assetInfo.Name : $"{assetInfo.URL}/{assetInfo.Name}"));
         if (assetInfo.myAsset != null) Registry.Register(assetInfo);
-        arrivals.Value?.Invoke(assetInfo);
+        OnDownloadedAssetBundle.Tell(hear => hear(assetInfo));
         yield return Wait.Seconds(assetInfo.isGameLanguage ? PauseAfterGameLanguage : Pause);
         lstAssetPackDownloadQueue.Remove(assetInfo);
         currentDownloadingBundle = "";

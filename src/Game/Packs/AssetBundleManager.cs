@@ -68,15 +68,9 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
 
     protected override void OnEnabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnDownloadedAssetBundle;
-        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnDownloadedAssetBundle);
+        LocaleManager.OnLocaleChangedEvent.Hear(OnLocaleChanged);
         CallAfter(.5f, LoadSoundBundle);
-    }
-
-    protected override void OnDisabled()
-    {
-        AssetBundleDownloader.OnDownloadedAssetBundle -= OnDownloadedAssetBundle;
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
     }
 
     static void Fetch(string name, int priority = 0) => Queue.SetAssetPackInQueueForDownload(new() { Name = name, downloadPriority = priority });

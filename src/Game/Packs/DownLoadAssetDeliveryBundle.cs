@@ -51,10 +51,8 @@ public sealed class DownLoadAssetDeliveryBundle : Singleton<DownLoadAssetDeliver
     protected override void OnEnabled()
     {
         spriteSetter ??= new(World);
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnDownloadedAssetBundle;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnDownloadedAssetBundle);
     }
-
-    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnDownloadedAssetBundle;
 
     IEnumerable<AssetDelievryData> Missing(string kind) => Catalogue.assetDeliveryDetails.OrderBy(pack => pack.downloadPriority)
         .Where(pack => pack.bundleName.Contains(kind, StringComparison.Ordinal) && !unknown.Contains(pack.bundleName) && !Registry.isBundleContains(pack.bundleName));

@@ -73,15 +73,11 @@ public sealed partial class CollectGiftScreen : PartyScreen
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        AnimationEventManager.OnAnimationEventFire += OnAnimationEvent;
+        AnimationEventManager.OnAnimationEventFire.Hear(OnAnimationEvent);
         _randomVar = World.Random.Next(3);
     }
 
-    protected override void OnDisabled()
-    {
-        AnimationEventManager.OnAnimationEventFire -= OnAnimationEvent;
-        Pemko?.StartRoutine(Pemko.Idle(false));
-    }
+    protected override void OnDisabled() => Pemko?.StartRoutine(Pemko.Idle(false));
 
     /// <summary>Nobody opens a present while the program sleeps.</summary>
     protected override void OnPaused(bool paused)

@@ -79,13 +79,12 @@ public sealed partial class FindPemkoGiftScreen : PartyScreen
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        AnimationEventManager.OnAnimationEventFire += OnAnimationEvent;
+        AnimationEventManager.OnAnimationEventFire.Hear(OnAnimationEvent);
     }
 
     /// <summary>However it ends, Pemko is back beside the board.</summary>
     protected override void OnDisabled()
     {
-        AnimationEventManager.OnAnimationEventFire -= OnAnimationEvent;
         if (Host is { pemkoIsOutside: true } host) host.StartRoutine(host.moveLionInside());
     }
 

@@ -65,9 +65,7 @@ public sealed class GoodJobBalloons : Component
         for (int i = 0; i < Count; i++) Create(free[i], pictures[i % pictures.Count], i < WithFace ? faces[i % faces.Count] : null);
     }
 
-    protected override void OnEnabled() => AnimationEventManager.OnAnimationEventFire += OnAnimationEvent;
-
-    protected override void OnDisabled() => AnimationEventManager.OnAnimationEventFire -= OnAnimationEvent;
+    protected override void OnEnabled() => AnimationEventManager.OnAnimationEventFire.Hear(OnAnimationEvent);
 
     void Create(Vector2 place, string colour, string? face)
     {

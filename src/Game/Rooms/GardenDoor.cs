@@ -34,15 +34,13 @@ public sealed class GardenDoor : Component
 
     protected override void OnEnabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnArrived);
         Whitetransition.Shrink();
         if (!IsThere && AssetBundleManager.MayFetchGarden) Fetch();
         ShowIcons();
     }
 
     protected override void OnStarted() => CallAfter(QuietAfter, Prepare);
-
-    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
 
     /// <summary>So that the garden opens at once.</summary>
     void Prepare()

@@ -36,14 +36,10 @@ public sealed class RoomStrip : Component
     protected override void OnEnabled()
     {
         View.Moved += StayInRoom;
-        ResolutionDetector.OnResolutionChangedEvent += ShowCompany;
+        ResolutionDetector.OnResolutionChangedEvent.Hear(ShowCompany);
     }
 
-    protected override void OnDisabled()
-    {
-        View.Moved -= StayInRoom;
-        ResolutionDetector.OnResolutionChangedEvent -= ShowCompany;
-    }
+    protected override void OnDisabled() => View.Moved -= StayInRoom;
 
     /// <summary>What a key selects comes wholly into view.</summary>
     protected override void OnFrame()

@@ -11,7 +11,6 @@ public sealed class InputController : Singleton<InputController>
 {
     static readonly PerRun<bool> gate = new(() => true);
     static readonly PerRun<List<Rest>> holders = new(() => []);
-    static readonly PerRun<Action<bool>?> backHandlers = new(() => null);
 
     /// <summary>Between two answers of the back key: a child that hammers on it would make windows flicker.</summary>
     const double BackKeyRest = .6;
@@ -28,11 +27,7 @@ public sealed class InputController : Singleton<InputController>
     public bool IsIntialHelpEnable { get; set; }
 
     /// <summary>The back key was accepted. False: it does not pass a closed gate, as close buttons do.</summary>
-    public static event Action<bool> OnBackButtonPressedEvent
-    {
-        add => backHandlers.Value += value;
-        remove => backHandlers.Value -= value;
-    }
+    public static Signal<Action<bool>> OnBackButtonPressedEvent { get; } = new();
 
     /// <summary>
     /// Keeps the gate closed until the result is disposed. Take it at the beginning of the routine that changes the screen, and the gate opens however the
@@ -68,7 +63,7 @@ public sealed class InputController : Singleton<InputController>
     {
         if (!World.Keyboard.WasPressed(Key.Escape) || World.Clock.RealNow < restsUntil || !AcceptsBackKey()) return;
         if (!StackManager.IsSpecialScreen(StackManager.Instance.PeekScreen())) restsUntil = World.Clock.RealNow + BackKeyRest;      // in play two quick ones lead home
-        backHandlers.Value?.Invoke(false);
+        OnBackButtonPressedEvent.Tell(hear => hear(false));
     }
 
     bool AcceptsBackKey()

@@ -8,17 +8,11 @@ public sealed partial class StackManager : Singleton<StackManager>
 {
     const string ScreenFolder = "Prefabs/UIScreens/";
 
-    static readonly PerRun<Action<bool, string>?> statusHandlers = new(() => null);
-
     readonly List<SceneObject> GameWindowStack = [];
     DateTimeOffset PreviousTime = DateTimeOffset.MinValue;
 
     /// <summary>The top screen changed. False only after the language choice closed.</summary>
-    public static event Action<bool, string> OnScreenStatusUpdatedEvent
-    {
-        add => statusHandlers.Value += value;
-        remove => statusHandlers.Value -= value;
-    }
+    public static Signal<Action<bool, string>> OnScreenStatusUpdatedEvent { get; } = new();
 
     /// <summary>Screens made from templates lie on it.</summary>
     public SceneObject? UICanvas { get; set; }
@@ -45,9 +39,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         }
     }
 
-    protected override void OnEnabled() => InputController.OnBackButtonPressedEvent += OnBackButtonPressed;
-
-    protected override void OnDisabled() => InputController.OnBackButtonPressedEvent -= OnBackButtonPressed;
+    protected override void OnEnabled() => InputController.OnBackButtonPressedEvent.Hear(OnBackButtonPressed);
 
     /// <summary>The game, or a pack that arrived, has a template for the screen.</summary>
     public static bool IsBuilt(string screenName) => World.Current.Resources.Has($"{ScreenFolder}{screenName}.scene");
@@ -169,5 +161,5 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (PeekScreen() is { } top) Announce(true, top.Name);
     }
 
-    static void Announce(bool status, string screenName) => statusHandlers.Value?.Invoke(status, screenName);
+    static void Announce(bool status, string screenName) => OnScreenStatusUpdatedEvent.Tell(hear => hear(status, screenName));
 }

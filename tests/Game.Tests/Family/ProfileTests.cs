@@ -53,9 +53,9 @@ public sealed class ProfileTests : IDisposable
     public void Those_who_follow_the_child_are_told_in_order()
     {
         var told = new List<string>();
-        MultiUserController.onLoadChildData += () => told.Add($"load {child.CurrentActiveChildName}");
-        MultiUserController.onCurrentChildChange += () => told.Add($"child {child.CurrentActiveChildName}");
-        MultiUserController.onVisibleModeChange += () => told.Add("modes");
+        MultiUserController.onLoadChildData.Hear(() => told.Add($"load {child.CurrentActiveChildName}"));
+        MultiUserController.onCurrentChildChange.Hear(() => told.Add($"child {child.CurrentActiveChildName}"));
+        MultiUserController.onVisibleModeChange.Hear(() => told.Add("modes"));
         child.OnAddNewUser("Mia", true);
         child.OnDeleteXml("Mia");
         Assert.Equal(["load Child 1", "child Mia", "modes", "load Mia", "child Child 1", "modes", "child Child 1"], told);

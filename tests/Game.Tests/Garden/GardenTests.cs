@@ -225,7 +225,7 @@ public sealed class GardenTests : IDisposable
         (screen.isNotchDevice, screen.BothSideNotch, screen.NotchDifference) = (true, false, 40);
         Show<WoobleToyActivity>();
         int turned = 0;
-        NewCCOrientationControl.OnOrientationChange += () => turned++;
+        NewCCOrientationControl.OnOrientationChange.Hear(() => turned++);
         var arrow = Garden.Pemko.ArrowRight;
         Assert.InRange(arrow.AnchoredPosition.X, 110, 130);
         foreach (var (side, expected) in new[] { (ScreenOrientation.LandscapeRight, 1), (ScreenOrientation.Portrait, 1), (ScreenOrientation.LandscapeRight, 1) })

@@ -18,7 +18,7 @@ public sealed class DirectionTests : IDisposable
     public void Only_a_turn_of_direction_is_told()
     {
         int turns = 0;
-        ArabicLanguageController.LanguageChange += () => turns++;
+        ArabicLanguageController.LanguageChange.Hear(() => turns++);
         foreach (var code in (string[])["AR", "FA", "DE", "FR", "IW", "UR"]) LocaleManager.Instance.ChangeLocale(code);
         Assert.Equal(3, turns);
     }

@@ -1,4 +1,5 @@
 using Pemko.Engine.Delivery;
+using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Home;
@@ -16,7 +17,7 @@ public sealed class DeliveryTests : IDisposable
     public DeliveryTests()
     {
         Store.NeedsNetwork = true;
-        AssetBundleDownloader.OnDownloadedAssetBundle += info => finished.Add($"{info.Name} {info.Status} {info.ErrorDesc}".Trim());
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(info => finished.Add($"{info.Name} {info.Status} {info.ErrorDesc}".Trim()));
     }
 
     static AssetBundleDownloader Queue => AssetBundleDownloader.Instance;
@@ -69,6 +70,18 @@ public sealed class DeliveryTests : IDisposable
         Assert.Equal((false, true), (MainScreen.Instance.ProgressIconPemkoRoom.Active, MainScreen.Instance.DownloadIconPemkoRoom!.Active));
     }
 
+    [Fact]
+    public void Something_that_fails_at_a_new_language_keeps_no_pack_from_coming()
+    {
+        stage.Until(() => HasPictures);
+        stage.Allow(nameof(Stubborn));
+        new SceneObject("Broken").Add<Stubborn>();
+        AssetBundleManager.Instance.ChooseLanguage("FR");
+        Queue.SetAssetPackInQueueForDownload(new() { Name = "speechfounder" });
+        stage.Until(() => finished.Contains("speechfounder Downloaded"), 10);
+        Assert.Equal(("FR", "sound_fr"), (LocaleManager.CurrentCode, AssetBundleManager.Instance.currentLangBundle?.Name));
+    }
+
     /// <summary>What lies beside the program waits for nothing, not even for a network; what comes over one leaves the first start to the child.</summary>
     [Theory]
     [InlineData(false, 0)]
@@ -91,5 +104,12 @@ public sealed class DeliveryTests : IDisposable
         Queue.SetAssetPackInQueueForDownload(new() { Name = "speechfounder" });
         stage.Until(() => Queue.lstAssetPackDownloadQueue.Count == 0, 5);
         Assert.Equal(expected, finished[^1]);
+    }
+
+    sealed class Stubborn : Component
+    {
+        protected override void OnEnabled() => LocaleManager.OnLocaleChangedEvent.Hear(Refuse);
+
+        void Refuse(Locale language) => throw new InvalidOperationException($"I don't speak {language.languageName}");
     }
 }

@@ -46,7 +46,7 @@ public sealed class FittingTests : EmptyWorld
     {
         Vector2? told = null;
         _ = ResolutionDetector.Instance;
-        ResolutionDetector.OnResolutionChangedEvent += pixels => told = pixels;
+        ResolutionDetector.OnResolutionChangedEvent.Hear(pixels => told = pixels);
 
         world.View.PixelSize = new(width, height);
 
@@ -78,7 +78,7 @@ public sealed class FittingTests : EmptyWorld
     {
         int told = 0;
         _ = ResolutionDetector.Instance;
-        ResolutionDetector.OnResolutionChangedEvent += _ => told++;
+        ResolutionDetector.OnResolutionChangedEvent.Hear(_ => told++);
 
         world.SetFocus(true);
         Play(.25f);

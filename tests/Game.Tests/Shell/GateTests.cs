@@ -11,7 +11,7 @@ public sealed class GateTests : EmptyWorld
 
     public GateTests()
     {
-        InputController.OnBackButtonPressedEvent += _ => backs++;
+        InputController.OnBackButtonPressedEvent.Hear(_ => backs++);
         Gate.EnableInput();
     }
 

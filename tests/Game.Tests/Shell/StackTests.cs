@@ -7,7 +7,7 @@ public sealed class StackTests : EmptyWorld
 {
     readonly List<string> announced = [];
 
-    public StackTests() => StackManager.OnScreenStatusUpdatedEvent += (status, name) => announced.Add(status ? name : $"({name})");
+    public StackTests() => StackManager.OnScreenStatusUpdatedEvent.Hear((status, name) => announced.Add(status ? name : $"({name})"));
 
     static StackManager Stack => StackManager.Instance;
 

@@ -93,9 +93,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         lstCharacterIntroData.Add(new(2, Rabbit, "Zuli"));
     }
 
-    protected override void OnEnabled() => StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdatedEventFire;
-
-    protected override void OnDisabled() => StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdatedEventFire;
+    protected override void OnEnabled() => StackManager.OnScreenStatusUpdatedEvent.Hear(OnScreenStatusUpdatedEventFire);
 
     void ResetShowAnimation()
     {

@@ -71,18 +71,12 @@ public sealed class DownloadingLanguage : LiveInstance<DownloadingLanguage>, IAn
 
     protected override void OnEnabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnDownloadedAssetBundle;
-        AssetBundleDownloader.AssetDownloadProgress += AssetDownloadProgress;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnDownloadedAssetBundle);
+        AssetBundleDownloader.AssetDownloadProgress.Hear(AssetDownloadProgress);
         Show(0);
         Say("txtReadyBundle");
         Object.SpeakIn(SelectedLanguage);
         CallAfter(SecondsUntilLeft, EnableCloseButton);
-    }
-
-    protected override void OnDisabled()
-    {
-        AssetBundleDownloader.OnDownloadedAssetBundle -= OnDownloadedAssetBundle;
-        AssetBundleDownloader.AssetDownloadProgress -= AssetDownloadProgress;
     }
 
     bool IsAwaited(AssetInfo info) => info.Name == AssetBundleManager.VoicesOf(SelectedLanguage);

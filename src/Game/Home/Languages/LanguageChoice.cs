@@ -33,11 +33,10 @@ public abstract class LanguageChoice : Component
         else StackManager.Instance.Remove(Object);
     }
 
-    protected override void OnEnabled() => LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+    protected override void OnEnabled() => LocaleManager.OnLocaleChangedEvent.Hear(OnLocaleChanged);
 
     protected override void OnDisabled()
     {
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         if (!World.IsEnding) Router.SetPrefsForSelectLanguageFlow();
     }
 

@@ -61,7 +61,7 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
     {
         base.OnEnabled();
         World.Preferences.SetInt("ShowChangeLanguageButtonHelp", 2);
-        ResolutionDetector.OnResolutionChangedEvent += Fit;
+        ResolutionDetector.OnResolutionChangedEvent.Hear(Fit);
         isFirstTimeCalled = Router.IsChoosingFirstLanguage;
         if (btn_feedback != null && Languages.currentLocale.languageLocale == "EN") btn_feedback.Active = false;
         ScrollParent!.Moved += ShowShadows;
@@ -71,7 +71,6 @@ public sealed class SelectLanguagePopup : LanguageChoice, IAnswersBack
 
     protected override void OnDisabled()
     {
-        ResolutionDetector.OnResolutionChangedEvent -= Fit;
         ScrollParent!.Moved -= ShowShadows;
         World.Preferences.SetInt("LanguageDetectionCompleted", 1);
         base.OnDisabled();

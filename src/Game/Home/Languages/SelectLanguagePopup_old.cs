@@ -14,11 +14,9 @@ public sealed class SelectLanguagePopup_old : Component
     protected override void OnEnabled()
     {
         World.Preferences.SetInt("ShowChangeLanguageButtonHelp", 2);
-        LocaleManager.OnLocaleChangedEvent += setFlagSelection;
+        LocaleManager.OnLocaleChangedEvent.Hear(setFlagSelection);
         StartRoutine(Fill());
     }
-
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= setFlagSelection;
 
     IEnumerator<Wait> Fill()
     {

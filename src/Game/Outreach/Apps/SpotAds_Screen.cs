@@ -59,14 +59,12 @@ public sealed class SpotAds_Screen : Component
 
     protected override void OnEnabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnArrived);
         MainScreen.Instance?.SetBadgeAnimation();
         if (CurrentActiveGame != null) Begin();
     }
 
     protected override void OnStarted() => Begin();
-
-    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
 
     void Begin()
     {

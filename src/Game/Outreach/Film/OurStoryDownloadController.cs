@@ -10,14 +10,8 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
 {
     public const string bundleName = "zbeducation";
 
-    static readonly PerRun<Action<bool>?> arrivals = new(() => null);
-
     /// <summary>The film can be watched; or false: it didn't come.</summary>
-    public static event Action<bool> OnVideoDownloadCompleted
-    {
-        add => arrivals.Value += value;
-        remove => arrivals.Value -= value;
-    }
+    public static Signal<Action<bool>> OnVideoDownloadCompleted { get; } = new();
 
     /// <summary>It can be watched, or fetched now.</summary>
     public bool CanBeWatched => isVideoDownloadAtPath() || AssetBundleManager.CanFetch();
@@ -32,14 +26,12 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
     /// <summary>Opens the makers' film channel.</summary>
     public void getYoutubeLink() => ShopController.OpenExternalURL(ConstantData.youTubeURL);
 
-    protected override void OnEnabled() => AssetBundleDownloader.OnDownloadedAssetBundle += Tell;
-
-    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= Tell;
+    protected override void OnEnabled() => AssetBundleDownloader.OnDownloadedAssetBundle.Hear(Tell);
 
     void Tell(AssetInfo info)
     {
         if (info.Name != bundleName) return;
         bool isThere = info.Status == MyAssetBundleStatus.Downloaded;
-        if (isThere || !info.isBackgroundDownload) arrivals.Value?.Invoke(isThere);
+        if (isThere || !info.isBackgroundDownload) OnVideoDownloadCompleted.Tell(hear => hear(isThere));
     }
 }

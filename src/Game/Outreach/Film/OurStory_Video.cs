@@ -85,8 +85,8 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     protected override void OnEnabled()
     {
         AudioManager.Instance.StopBackgroundMusicinOurStory();
-        OurStoryDownloadController.OnVideoDownloadCompleted += OnArrived;
-        AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        OurStoryDownloadController.OnVideoDownloadCompleted.Hear(OnArrived);
+        AssetBundleDownloader.AssetDownloadProgress.Hear(ShowProgress);
         NativeReview_Manager.Instance.RequestReviewFlow();
     }
 
@@ -106,8 +106,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     {
         World.Device.KeepsAwake = false;
         AudioManager.Instance.StartBackgroundMusicinOurStory();
-        OurStoryDownloadController.OnVideoDownloadCompleted -= OnArrived;
-        AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
         if (seenUntil >= EnoughSeconds && World.FindComponent<OnBoardingHelpPopup>() == null) NativeReview_Manager.Instance.AskSoon();
     }
 

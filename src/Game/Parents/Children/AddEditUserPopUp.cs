@@ -36,15 +36,13 @@ public sealed class AddEditUserPopUp : LiveInstance<AddEditUserPopUp>
         if (HintImage.Exists()) HintImage.Active = false;
     }
 
-    protected override void OnEnabled() => MultiUserController.onCurrentChildChange += ShowFamily;
+    protected override void OnEnabled() => MultiUserController.onCurrentChildChange.Hear(ShowFamily);
 
     protected override void OnStarted()
     {
         if (HintImage.Exists()) HintImage.Active = !Family.IsNamed;
         ShowFamily();
     }
-
-    protected override void OnDisabled() => MultiUserController.onCurrentChildChange -= ShowFamily;
 
     /// <summary>Who plays stands on top when the page opens, and so does who is new. Otherwise everybody keeps their place.</summary>
     void ShowFamily()

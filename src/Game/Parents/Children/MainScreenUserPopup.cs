@@ -45,8 +45,8 @@ public sealed class MainScreenUserPopup : Component
 
     protected override void OnEnabled()
     {
-        MultiUserController.onCurrentChildChange += LoadUserName;
-        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        MultiUserController.onCurrentChildChange.Hear(LoadUserName);
+        LocaleManager.OnLocaleChangedEvent.Hear(OnLocaleChanged);
         DropDownBtn.Opened += ShowOthers;
         DropDownBtn.Closed += Lighten;
         DropDownBtn.Changed += Choose;
@@ -56,8 +56,6 @@ public sealed class MainScreenUserPopup : Component
     protected override void OnDisabled()
     {
         DropDownBtn.Close();            // while it is still heard that it does
-        MultiUserController.onCurrentChildChange -= LoadUserName;
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         DropDownBtn.Opened -= ShowOthers;
         DropDownBtn.Closed -= Lighten;
         DropDownBtn.Changed -= Choose;

@@ -53,18 +53,11 @@ public sealed class Setting_Screen : SwitchList
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        MultiUserController.onCurrentChildChange += ShowNames;
-        LocaleManager.OnLocaleChangedEvent += ShowLanguage;
+        MultiUserController.onCurrentChildChange.Hear(ShowNames);
+        LocaleManager.OnLocaleChangedEvent.Hear(ShowLanguage);
         (countBtn_1!.IsOn, countBtn_2!.IsOn) = (CSVDataReader.Instance.numberCountLimit == 15, CSVDataReader.Instance.numberCountLimit != 15);
         ShowNames();
         ShowLanguage(Languages.currentLocale);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        MultiUserController.onCurrentChildChange -= ShowNames;
-        LocaleManager.OnLocaleChangedEvent -= ShowLanguage;
     }
 
     /// <summary>Until somebody has given a name, it says that this is the place for it.</summary>

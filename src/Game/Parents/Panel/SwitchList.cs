@@ -24,11 +24,9 @@ public abstract class SwitchList : Component
 
     protected override void OnEnabled()
     {
-        MultiUserController.onCurrentChildChange += ShowStored;
+        MultiUserController.onCurrentChildChange.Hear(ShowStored);
         ShowStored();
     }
-
-    protected override void OnDisabled() => MultiUserController.onCurrentChildChange -= ShowStored;
 
     protected void ShowStored()
     {

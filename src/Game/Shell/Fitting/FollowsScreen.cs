@@ -9,11 +9,9 @@ public abstract class FollowsScreen : Component
 
     protected override void OnEnabled()
     {
-        ResolutionDetector.OnResolutionChangedEvent += Refit;
+        ResolutionDetector.OnResolutionChangedEvent.Hear(Refit);
         Refit(default);
     }
-
-    protected override void OnDisabled() => ResolutionDetector.OnResolutionChangedEvent -= Refit;
 
     void Refit(Vector2 pixels) => Fit(ResolutionDetector.Instance);
 }

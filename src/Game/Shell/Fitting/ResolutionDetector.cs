@@ -13,16 +13,10 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
 
     const float SecondsAfterReturn = .3f;
 
-    static readonly PerRun<Action<Vector2>?> handlers = new(() => null);
-
     SceneObject? pause;
 
     /// <summary>The window has a new size, in pixels. Also told after every return to the game, so that each layout can put itself right.</summary>
-    public static event Action<Vector2> OnResolutionChangedEvent
-    {
-        add => handlers.Value += value;
-        remove => handlers.Value -= value;
-    }
+    public static Signal<Action<Vector2>> OnResolutionChangedEvent { get; } = new();
 
     public Vector2 currentResolution => World.View.PixelSize;
     public float AspectRatio { get; private set; } = 1.5f;
@@ -104,7 +98,7 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
     void CheckResolution()
     {
         Measure();
-        handlers.Value?.Invoke(currentResolution);
+        OnResolutionChangedEvent.Tell(hear => hear(currentResolution));
     }
 
     void Measure()

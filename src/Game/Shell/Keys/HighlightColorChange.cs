@@ -13,13 +13,11 @@ public sealed class HighlightColorChange : Component
     public Graphic? Frame { get; set; }
     public Graphic? Glow { get; set; }
 
-    protected override void OnStarted()
+    protected override void OnEnabled()
     {
-        StackManager.OnScreenStatusUpdatedEvent += Recolour;
+        StackManager.OnScreenStatusUpdatedEvent.Hear(Recolour);
         Recolour(true, StackManager.Instance.GetPeekScreenName());
     }
-
-    protected override void OnDestroyed() => StackManager.OnScreenStatusUpdatedEvent -= Recolour;
 
     void Recolour(bool status, string screenName)
     {

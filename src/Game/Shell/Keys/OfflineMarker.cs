@@ -9,11 +9,9 @@ public sealed class OfflineMarker : Component
 
     protected override void OnEnabled()
     {
-        StackManager.OnScreenStatusUpdatedEvent += Follow;
+        StackManager.OnScreenStatusUpdatedEvent.Hear(Follow);
         Follow(true, "");
     }
-
-    protected override void OnDisabled() => StackManager.OnScreenStatusUpdatedEvent -= Follow;
 
     void Follow(bool isStatus, string screenName) => Object.Need<Picture>().TakesTouches = StackManager.Instance.IsHomeInFront;
 }

@@ -121,16 +121,12 @@ public abstract class ScreenNavigation : Component
     {
         controller = KeyboardNavigationController.Instance;
         controller.Add(this);
-        StackManager.OnScreenStatusUpdatedEvent += FollowScreens;
+        StackManager.OnScreenStatusUpdatedEvent.Hear(FollowScreens);
     }
 
     protected override void OnStarted() => FollowScreens(true, "");
 
-    protected override void OnDisabled()
-    {
-        StackManager.OnScreenStatusUpdatedEvent -= FollowScreens;
-        controller.Remove(this);
-    }
+    protected override void OnDisabled() => controller.Remove(this);
 
     /// <summary>A screen that opens, or shows again when the one above it closed, takes the selection as soon as it has settled. A covered one gives it up.</summary>
     void FollowScreens(bool status, string screenName)

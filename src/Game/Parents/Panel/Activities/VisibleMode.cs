@@ -50,7 +50,7 @@ public sealed class VisibleMode : Component
     protected override void OnEnabled()
     {
         Play.isPlaybtnfromVisibleMode = false;
-        AssetBundleDownloader.OnDownloadedAssetBundle += AddArrived;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(AddArrived);
     }
 
     protected override void OnStarted()
@@ -63,7 +63,6 @@ public sealed class VisibleMode : Component
 
     protected override void OnDisabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle -= AddArrived;
         if (MainScreen.Instance is { } home) home.isVisibleModeFromMainscreen = false;
     }
 

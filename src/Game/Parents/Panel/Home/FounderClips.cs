@@ -31,8 +31,8 @@ public sealed class FounderClips : Component
 
     protected override void OnEnabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle += OnArrived;
-        AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        AssetBundleDownloader.OnDownloadedAssetBundle.Hear(OnArrived);
+        AssetBundleDownloader.AssetDownloadProgress.Hear(ShowProgress);
         foreach (var button in OtherButtons) button.Clicked += Pause;
         ShowLengths();
     }
@@ -46,8 +46,6 @@ public sealed class FounderClips : Component
 
     protected override void OnDisabled()
     {
-        AssetBundleDownloader.OnDownloadedAssetBundle -= OnArrived;
-        AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
         foreach (var button in OtherButtons) button.Clicked -= Pause;
         wanted = null;
         Close();

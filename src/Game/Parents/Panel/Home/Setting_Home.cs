@@ -51,15 +51,13 @@ public sealed class Setting_Home : LiveInstance<Setting_Home>
 
     protected override void OnEnabled()
     {
-        LocaleManager.OnLocaleChangedEvent += Follow;
+        LocaleManager.OnLocaleChangedEvent.Hear(Follow);
         bool isFirstStart = PreferedLangugaeController.Instance.LaunchCountForInitalHelp == 1;
         ShopCard.Active = ShopController.IsValidCountryForShop && !isFirstStart;
         World.Preferences.SetInt("InstaOpenOnce", ShopController.IsValidCountryForShop && isFirstStart ? 1 : 2);
         btnRateUs.Active = Reviews.IsAllowed;
         Follow(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisabled() => LocaleManager.OnLocaleChangedEvent -= Follow;
 
     void Follow(Locale language)
     {

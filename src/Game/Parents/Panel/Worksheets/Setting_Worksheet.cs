@@ -32,16 +32,10 @@ public sealed class Setting_Worksheet : Component
 
     protected override void OnEnabled()
     {
-        worksheetController.OnWorksheetDownloadCompleted += Finish;
-        AssetBundleDownloader.AssetDownloadProgress += ShowProgress;
+        worksheetController.OnWorksheetDownloadCompleted.Hear(Finish);
+        AssetBundleDownloader.AssetDownloadProgress.Hear(ShowProgress);
         awaited = Pages.lstWorksheets.FirstOrDefault(sheet => sheet.isStartBundleDownload)?.id ?? 0;
         ShowAll();
-    }
-
-    protected override void OnDisabled()
-    {
-        worksheetController.OnWorksheetDownloadCompleted -= Finish;
-        AssetBundleDownloader.AssetDownloadProgress -= ShowProgress;
     }
 
     void Press(Worksheets sheet, SceneObject button) => this.AnswerPress(button, () =>

@@ -8,14 +8,8 @@ public sealed class worksheetController : Singleton<worksheetController>
 {
     const string Fetched = "WorksheetBundleDownloadDataDetails";
 
-    static readonly PerRun<Action<int, bool>?> arrivals = new(() => null);
-
     /// <summary>A page has come; or false: it didn't.</summary>
-    public static event Action<int, bool> OnWorksheetDownloadCompleted
-    {
-        add => arrivals.Value += value;
-        remove => arrivals.Value -= value;
-    }
+    public static Signal<Action<int, bool>> OnWorksheetDownloadCompleted { get; } = new();
 
     public IReadOnlyList<Worksheets> lstWorksheets { get; } = [.. Enumerable.Range(1, 5).Select(id => new Worksheets(id))];
 
@@ -33,15 +27,13 @@ public sealed class worksheetController : Singleton<worksheetController>
         Fetch(Of(id), isBackground: false);
     }
 
-    protected override void OnEnabled() => AssetBundleDownloader.OnDownloadedAssetBundle += Take;
+    protected override void OnEnabled() => AssetBundleDownloader.OnDownloadedAssetBundle.Hear(Take);
 
     protected override void OnStarted()
     {
         var ids = StoredIds();
         foreach (var sheet in lstWorksheets.Where(sheet => !sheet.isBundleDownloaded && ids.Contains($"{sheet.id}"))) Fetch(sheet, isBackground: true);
     }
-
-    protected override void OnDisabled() => AssetBundleDownloader.OnDownloadedAssetBundle -= Take;
 
     static void Fetch(Worksheets sheet, bool isBackground) =>
         AssetBundleDownloader.Instance.SetAssetPackInQueueForDownload(new() { Name = sheet.assetBundleName, isBackgroundDownload = isBackground });
@@ -54,6 +46,6 @@ public sealed class worksheetController : Singleton<worksheetController>
         bool isThere = pack.Status == MyAssetBundleStatus.Downloaded;
         sheet.isStartBundleDownload = false;
         if (isThere) World.Preferences.SetText(Fetched, string.Join(',', StoredIds().Append($"{sheet.id}").Distinct()));
-        arrivals.Value?.Invoke(sheet.id, isThere);
+        OnWorksheetDownloadCompleted.Tell(hear => hear(sheet.id, isThere));
     }
 }
