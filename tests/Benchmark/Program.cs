@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using System.Globalization;
 using Pemko.Benchmark;
 
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Dictionary<string, Func<double>> alone = new()
 {
     ["home"] = FirstSights.Home,

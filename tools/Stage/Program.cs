@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Engine.Testing;
 using Pemko.Game;
 
@@ -12,7 +11,6 @@ if (args[0] != "-" && !File.Exists(args[0]))
     Console.Error.WriteLine($"There is no file {args[0]}");
     return 2;
 }
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 using var script = args[0] == "-" ? Console.In : File.OpenText(args[0]);
 using var stage = new StageScript(GameStart.Open, Console.Out.WriteLine, Console.Error.WriteLine, GameStart.Boot);
 return stage.Run(args[0], script) ? 0 : 1;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Pemko.Engine.Text;
@@ -141,7 +140,7 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
 
     void Keep(string version, string name)
     {
-        string aside = $"{name}.damaged-{wall.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}", free = aside;
+        string aside = $"{name}.damaged-{wall.GetLocalNow():yyyyMMdd-HHmmss}", free = aside;
         for (int number = 2; disk.Has(free); number++) free = $"{aside}-{number}";
         disk.Move(version, free);
         unreadable.TryRemove(version, out _);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Pemko.Engine.Layout;
@@ -11,7 +10,7 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
     /// <summary>"12" for all edges, or "left,bottom,right,top".</summary>
     public static Edges Parse(string text)
     {
-        var numbers = Array.ConvertAll(text.Split(','), n => float.Parse(n, CultureInfo.InvariantCulture));
+        var numbers = Array.ConvertAll(text.Split(','), float.Parse);
         return numbers switch
         {
             [var all] => new(all, all, all, all),

@@ -42,7 +42,7 @@ public sealed class ValueCurve
         return new(time, value, ease);
     }
 
-    static bool TryNumber(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    static bool TryNumber(string text, out float number) => float.TryParse(text, NumberStyles.Float, null, out number);
 
     static float Between(CurveKey from, CurveKey to, float time) =>
         float.Lerp(from.Value, to.Value, to.Ease.At((time - from.Time) / (to.Time - from.Time)));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Engine.StateMachines;
 
 /// <summary>Asks for a parameter: "Open" is set, "!Open" is not, "BellStatus = 1", "BellStatus != 1".</summary>
@@ -19,7 +17,7 @@ public readonly record struct Condition(string Parameter, int Value, bool IsEqua
         int sign = text.IndexOf('=');
         if (sign < 0) return new(text.Trim(), 0, false);
         bool isEqual = sign == 0 || text[sign - 1] != '!';
-        if (!int.TryParse(text.AsSpan(sign + 1), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value))
+        if (!int.TryParse(text.AsSpan(sign + 1), out int value))
             throw new FormatException($"\"{text}\" compares with no whole number");
         return new(text[..(isEqual ? sign : sign - 1)].Trim(), value, isEqual);
     }

@@ -32,5 +32,5 @@ static class Comparison
 
     /// <summary>Single precision and what a script writes meet in the digits that are printed.</summary>
     static decimal? AsNumber(object? value) =>
-        value is IConvertible and not (string or bool or Enum) && decimal.TryParse(Evaluator.Format(value), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+        value is IConvertible and not (string or bool or Enum) && decimal.TryParse(Evaluator.Format(value), NumberStyles.Float, null, out var number) ? number : null;
 }

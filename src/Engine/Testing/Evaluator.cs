@@ -45,7 +45,7 @@ sealed partial class Evaluator(World world, Func<string, SceneObject> find)
     }
 
     internal static double? Number(string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+        double.TryParse(text, NumberStyles.Float, null, out var number) ? number : null;
 
     internal static string Format(object? value) => value switch
     {
@@ -54,11 +54,10 @@ sealed partial class Evaluator(World world, Func<string, SceneObject> find)
         bool yes => yes ? "true" : "false",
         SceneObject o => o.Path,
         Component component => $"{component.GetType().Name} of {component.Object.Path}",
-        Vector2 v => string.Create(CultureInfo.InvariantCulture, $"{v.X},{v.Y}"),
+        Vector2 v => $"{v.X},{v.Y}",
         DictionaryEntry entry => $"{Format(entry.Key)}={Format(entry.Value)}",
         IDictionary map => $"[{string.Join(" ", map.Cast<DictionaryEntry>().Select(e => Format(e)))}]",
         IEnumerable list => $"[{string.Join(" ", list.Cast<object?>().Select(Format))}]",
-        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
         _ => value.ToString() ?? "",
     };
 
@@ -115,7 +114,7 @@ sealed partial class Evaluator(World world, Func<string, SceneObject> find)
         try
         {
             return type.IsEnum ? Enum.Parse(type, Format(value)) : value is IConvertible && type.IsPrimitive || type == typeof(string)
-                ? System.Convert.ChangeType(value, type, CultureInfo.InvariantCulture) : ValueReader.Plain(type, Format(value));
+                ? System.Convert.ChangeType(value, type) : ValueReader.Plain(type, Format(value));
         }
         catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException or ArgumentException)
         {

@@ -37,5 +37,5 @@ static class StageOptions
     static bool IsOn(string text) => text switch { "on" or "yes" => true, "off" or "no" => false, _ => throw new StageException($"{text} is neither on nor off") };
 
     static DateTimeOffset Date(string text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : throw new StageException($"\"{text}\" is no date");
+        DateTimeOffset.TryParse(text, null, DateTimeStyles.AssumeUniversal, out var date) ? date : throw new StageException($"\"{text}\" is no date");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Engine.Input;
 using Pemko.Engine.Resources.Templates;
 using Pemko.Engine.Scene;
@@ -110,7 +109,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
     void PrintSounds()
     {
         foreach (var sound in Player.TakeSounds())
-            print(string.Create(CultureInfo.InvariantCulture, $"{sound.Time:0.000} {sound.Group} {sound.Clip} {(sound.Found ? "found" : "missing")}"));
+            print($"{sound.Time:0.000} {sound.Group} {sound.Clip} {(sound.Found ? "found" : "missing")}");
     }
 
     /// <summary>A comment stands alone or behind a blank; #ffffff is a colour.</summary>

@@ -44,7 +44,7 @@ public sealed partial class CSVDataReader
 
     /// <summary>What isn't the number of a mode is left out.</summary>
     List<int> StoredModes() => [.. from text in ConstantData.StringToListConvert(Stored.GetText(Offered), ',')
-        let id = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0
+        let id = int.TryParse(text, NumberStyles.None, null, out int number) ? number : 0
         where modeIdList.Contains(id)
         select id];
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Catalogue.Files;
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.ModeHost;
@@ -52,7 +51,7 @@ public sealed partial class CSVDataReader
         if (record == null) downloadImageBundleList.Add(record = new() { AssetbundleId = name });
         else KeepOnly(StoredTables());
         record.BundleUpdateVersionCode = code;
-        XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml(name, code.ToString(CultureInfo.InvariantCulture));
+        XmlDataWriter.Instance.AddDownLoadImageBundleDetailsInXml(name, code.ToString());
     }
 
     /// <summary>A pack of which something is gone is fetched again, as if it had never come.</summary>

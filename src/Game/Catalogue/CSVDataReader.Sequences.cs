@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Catalogue.Sequences;
 using Pemko.Game.Shell;
 
@@ -28,7 +27,7 @@ public sealed partial class CSVDataReader
     /// <summary>The highest number that children of this device meet.</summary>
     public int numberCountLimit { get; set; } = 15;
 
-    IEnumerable<string> Numbers => Enumerable.Range(1, numberCountLimit - NumbersAfterFirst).Select(number => number.ToString(CultureInfo.InvariantCulture));
+    IEnumerable<string> Numbers => Enumerable.Range(1, numberCountLimit - NumbersAfterFirst).Select(number => number.ToString());
 
     /// <summary>The next mode of a shuffled round of all modes, whether they are on offer or not.</summary>
     public int GetModeId_New()
@@ -39,7 +38,7 @@ public sealed partial class CSVDataReader
             randomModeIdList.Shuffle();
             (progress.ModeIdSequnce, progress.CurentModeIndex) = (string.Join(',', randomModeIdList), 0);
         }
-        var id = int.Parse(progress.ModeIdSequnce.Split(',')[progress.CurentModeIndex++], CultureInfo.InvariantCulture);
+        var id = int.Parse(progress.ModeIdSequnce.Split(',')[progress.CurentModeIndex++]);
         SaveProgress();
         return id;
     }
@@ -143,7 +142,7 @@ public sealed partial class CSVDataReader
             alphabetList.Shuffle();
         }
         var progress = Progress!;
-        randomModeIdList = [.. modeIdList.Select(id => id.ToString(CultureInfo.InvariantCulture))];
+        randomModeIdList = [.. modeIdList.Select(id => id.ToString())];
         progress.ModeIdSequnce = string.Join(',', randomModeIdList);
         progress.mode1alphabetId = SequenceOf(alphabetList, DoneMode1);
         progress.mode3alphabetId = SequenceOf(alphabetList, DoneMode3);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Shell;
 
@@ -29,7 +28,7 @@ public sealed partial class CSVDataReader
     /// <summary>How the picture may be cut, 0: in any way.</summary>
     public int GetShapeIdS(string id) =>
         Picture(id) is { } picture && HasValue(picture.imageCutLayout) && picture.imageCutLayout.Trim() is not "1" and var layout
-            ? int.Parse(layout, CultureInfo.InvariantCulture) : 0;
+            ? int.Parse(layout) : 0;
 
     /// <summary>The pieces that can be cut out of the picture, joined with "_", the best first.</summary>
     public string GetShapeIdS_mode14(string id) => Picture(id) is { } picture && HasValue(picture.shape) ? picture.shape : "1";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Pemko.Game.Catalogue;
@@ -23,7 +22,7 @@ public sealed class Modedetails_master
     /// <summary>Anything else stands in a damaged file only.</summary>
     [JsonIgnore]
     public bool IsSound => Array.TrueForAll([CurentModeIndex, mode1Index, mode3Index, mode8AlphabetIndex, mode8NumberDataIndex, mode11index], place => place >= 0)
-        && ModeIdSequnce.Split(',').All(id => int.TryParse(id, CultureInfo.InvariantCulture, out _))
+        && ModeIdSequnce.Split(',').All(id => int.TryParse(id, out _))
         && modedetails.TrueForAll(walk => walk is { CurrentImgIndex: >= 0 } && walk.ImageidList.TrueForAll(id => id is not null))
         && modedetails.DistinctBy(walk => walk.ModeId).Count() == modedetails.Count;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Pemko.Game.Family;
@@ -13,7 +12,7 @@ public sealed partial class MultiUserController
     /// <returns>The newest first, each with its place on the board; gifts have none</returns>
     public IEnumerable<(int Number, string Place)> Won(string kind) =>
         (getCurrentChildData($"{kind}sData")?.Elements() ?? []).Reverse().Select(won =>
-            (int.TryParse((string?)won.Attribute($"{kind}Name"), CultureInfo.InvariantCulture, out int number) ? number : 0, (string?)won.Attribute($"{kind}ParentName") ?? ""));
+            (int.TryParse((string?)won.Attribute($"{kind}Name"), out int number) ? number : 0, (string?)won.Attribute($"{kind}ParentName") ?? ""));
 
     public void OnWriteStickersData(string name, string parentName) =>
         Append("StickersData", "Sticker", new("StickerName", name), new("StickerParentName", parentName));
@@ -25,8 +24,8 @@ public sealed partial class MultiUserController
     public void OnWriteReportData(string Equation, string ModeName, int Retry)
     {
         var now = World.Clock.Wall;
-        Append("ReportData", "Report", new("Date", now.ToString("dd-MM-yyyy", CultureInfo.InvariantCulture)),
-            new("time", now.ToString("hh:mm:ss tt", CultureInfo.InvariantCulture)), new("Equation", Equation), new("ModeName", ModeName), new("Retry", Retry));
+        Append("ReportData", "Report", new("Date", now.ToString("dd-MM-yyyy")),
+            new("time", now.ToString("hh:mm:ss tt")), new("Equation", Equation), new("ModeName", ModeName), new("Retry", Retry));
     }
 
     public void OnDeleteReportData()

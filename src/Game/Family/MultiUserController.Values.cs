@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Family;
 
 /// <summary>What is kept for the present child by key. For switches "0" means on.</summary>
@@ -7,7 +5,7 @@ public sealed partial class MultiUserController
 {
     /// <summary>0 when it is missing or no number; 1 while no child is loaded.</summary>
     public int GetCurrentChildValueInt(string key) =>
-        profile == null ? 1 : int.TryParse(profile[key], NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+        profile == null ? 1 : int.TryParse(profile[key], out int value) ? value : 0;
 
     /// <summary>"1" when it is missing.</summary>
     public string GetCurrentChildValueString(string key) => profile?[key] ?? "1";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Pemko.Game.Localisation;
 
@@ -50,7 +49,7 @@ sealed class ProfileMigration(int version, World world)
             if (version < with) changed |= child.AddIfMissing(key, value);
         if (version >= 8) return changed;
         child.AddIfMissing("isShowNextbuttonwithoutActivityPref", Stored.GetInt("IsShowNextbuttonwithoutActivity") == 0 ? "1" : "0");
-        child.AddIfMissing("isShowCountNumberPref", Stored.GetInt("IsShowCountNumber").ToString(CultureInfo.InvariantCulture));
+        child.AddIfMissing("isShowCountNumberPref", Stored.GetInt("IsShowCountNumber").ToString());
         SpreadStickers(child.Section("StickersData")!);
         return true;
     }

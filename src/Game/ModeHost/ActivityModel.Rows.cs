@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Catalogue;
 
 namespace Pemko.Game.ModeHost;
@@ -11,7 +10,7 @@ public sealed partial class ActivityModel
     public List<string> GetModeAlphabetAndNumberValue(bool isNumeric)
     {
         var first = Catalogue.GetAlphabetAndNumberId_new(8, isNumeric).Trim();
-        if (isNumeric) return Catalogue.numberList.Contains(first, NameComparer.Instance) ? NumbersFrom(int.Parse(first, CultureInfo.InvariantCulture)) : [];
+        if (isNumeric) return Catalogue.numberList.Contains(first, NameComparer.Instance) ? NumbersFrom(int.Parse(first)) : [];
         var letters = Catalogue.alphabetList;
         int start = letters.FindIndex(letter => NameComparer.IsSame(letter, first));
         if (start < 0) return [];
@@ -20,5 +19,5 @@ public sealed partial class ActivityModel
         return [.. Enumerable.Range(start, RowLength).Select(i => letters[i % letters.Count]).Select(letter => capitals ? letter.ToUpperInvariant() : letter.ToLowerInvariant())];
     }
 
-    static List<string> NumbersFrom(int first) => [.. Enumerable.Range(first, RowLength).Select(number => number.ToString(CultureInfo.InvariantCulture))];
+    static List<string> NumbersFrom(int first) => [.. Enumerable.Range(first, RowLength).Select(number => number.ToString())];
 }

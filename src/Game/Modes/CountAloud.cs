@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Shell;
@@ -29,7 +28,7 @@ public sealed class CountAloud : Component
     /// <summary>Different numbers for a board, as texts.</summary>
     public static List<string> ChooseCounts(int groups)
     {
-        var counts = Enumerable.Range(1, Most).Select(count => count.ToString(CultureInfo.InvariantCulture)).ToList();
+        var counts = Enumerable.Range(1, Most).Select(count => count.ToString()).ToList();
         counts.Shuffle();
         return counts[..groups];
     }
@@ -46,7 +45,7 @@ public sealed class CountAloud : Component
         for (int i = 1; i <= count; i++)
         {
             var copy = TempLate.Copy(group.Object);
-            (copy.Name, copy.Active, copy.Size) = ("Image_" + i.ToString(CultureInfo.InvariantCulture), true, group.CellSize);
+            (copy.Name, copy.Active, copy.Size) = ($"Image_{i}", true, group.CellSize);
             if (picture != null) copy.Need<Picture>().Sprite = picture;
             copy.Need("Number").Scale = new(group.CellSize.Y / TempLate.Size.Y);
         }
@@ -72,9 +71,9 @@ public sealed class CountAloud : Component
     void Count(SceneObject picture, Label number)
     {
         int count = countWithContentsList.GetValueOrDefault(picture.Parent!) + 1;
-        if (!Host.SayTapped(count.ToString(CultureInfo.InvariantCulture))) return;
+        if (!Host.SayTapped(count.ToString())) return;
         countWithContentsList[picture.Parent!] = count;
-        number.Text = count.ToString(CultureInfo.InvariantCulture);
+        number.Text = count.ToString();
         number.Object.Active = true;
         number.Object.PunchScale(number.Object.Scale * .5f, .4f, 3);
         picture.PunchScale(new(.12f, -.1f), .45f, 5);

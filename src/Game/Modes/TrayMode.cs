@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
@@ -62,7 +61,7 @@ public abstract class TrayMode : Mode
 
     protected SceneObject AddPlace(string name) => AddTo(Places, TempLate, gridLayoutGroup.Object, name);
 
-    protected SceneObject AddCell() => AddTo(Pieces, taregtTempLate, targetContent.Object, "Ans_" + (Pieces.Count + 1).ToString(CultureInfo.InvariantCulture));
+    protected SceneObject AddCell() => AddTo(Pieces, taregtTempLate, targetContent.Object, $"Ans_{Pieces.Count + 1}");
 
     /// <summary>Puts a picture into the tray: as large as it will be in its place, only seen smaller, so that it grows on the way there.</summary>
     protected SceneObject AddPiece(string value, string? picture, Vector2 size)

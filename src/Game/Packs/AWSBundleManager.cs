@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Pemko.Engine.Delivery;
 using Pemko.Game.Shell;
@@ -70,7 +69,7 @@ public sealed class AWSBundleManager : PackSource<AWSBundleManager>
         var lines = Encoding.UTF8.GetString(manifest ?? []).Split('\n');
         if (lines.Length <= SizeLine || !lines[0].Contains("ManifestFileVersion", StringComparison.Ordinal)) return false;
         hash = ValueOf(lines[HashLine]);
-        return hash.Length == HashDigits && long.TryParse(ValueOf(lines[SizeLine]), CultureInfo.InvariantCulture, out size) && size > 0;
+        return hash.Length == HashDigits && long.TryParse(ValueOf(lines[SizeLine]), out size) && size > 0;
     }
 
     static string ValueOf(string line) => line[(line.IndexOf(':') + 1)..].Trim();

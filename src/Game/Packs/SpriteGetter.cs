@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -110,7 +109,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
 
     /// <summary>Layouts are objects, and lengths are numbers.</summary>
     static bool MakesSense(string name, string text) => name.EndsWith(".json", StringComparison.Ordinal) ? text is ['{', ..]
-        : !name.StartsWith($"{Folder}/Csv/", StringComparison.Ordinal) || text.Split('\n')[0].Split(',').All(length => float.TryParse(length, CultureInfo.InvariantCulture, out _));
+        : !name.StartsWith($"{Folder}/Csv/", StringComparison.Ordinal) || text.Split('\n')[0].Split(',').All(length => float.TryParse(length, out _));
 
     string? BuiltIn(string name) => World.Resources.Has(name) ? World.Resources.Text(name) : null;
 
@@ -140,7 +139,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
             foreach (var name in tables.Select(Path.GetFileNameWithoutExtension).OfType<string>())
             {
                 if (LengthTable(name) is not [var one, var other, ..]) continue;
-                var (first, last) = (float.Parse(one, CultureInfo.InvariantCulture), float.Parse(other, CultureInfo.InvariantCulture));
+                var (first, last) = (float.Parse(one), float.Parse(other));
                 borders[name] = !name.EndsWith("_T", StringComparison.Ordinal) ? [first, 0, last, 0] : isBuiltIn ? [0, first, 0, last] : [0, last, 0, first];
             }
         }

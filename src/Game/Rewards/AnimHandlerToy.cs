@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
@@ -48,7 +47,7 @@ public sealed class AnimHandlerToy : Component
         for (int i = First; i <= Last; i++)
         {
             var item = World.Templates.Create("Prefabs/" + Item, Object);
-            item.Name = $"{Kind}-{i.ToString(CultureInfo.InvariantCulture)}";
+            item.Name = $"{Kind}-{i}";
             Image(item).Sprite = $"{Pictures}/{i}";
             item.Need<Button>().Clicked += () => OnClick(item);
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;
@@ -71,7 +70,7 @@ public sealed class ConstantData : Singleton<ConstantData>
     }
 
     /// <summary>Seconds and milliseconds, for lines of the log.</summary>
-    public static string GetCurrentDisplayTime => World.Current.Clock.Wall.ToString("ss:fff", CultureInfo.InvariantCulture);
+    public static string GetCurrentDisplayTime => World.Current.Clock.Wall.ToString("ss:fff");
 
     public static bool GetRandomBoolean => World.Current.Random.Next(10) % 2 == 0;
 
@@ -90,13 +89,13 @@ public sealed class ConstantData : Singleton<ConstantData>
 
     /// <summary>The family has had the game for some days.</summary>
     public bool Is5daysForNativePopup() =>
-        DateTimeOffset.TryParse(Stored.GetText(FirstStart), CultureInfo.InvariantCulture, out var first) && World.Clock.Wall - first >= acquaintance;
+        DateTimeOffset.TryParse(Stored.GetText(FirstStart), out var first) && World.Clock.Wall - first >= acquaintance;
 
     protected override void OnEnabled()
     {
         if (Stored.GetInt("AppLaunchFirst") != 0) return;
         Stored.SetInt("AppLaunchFirst", 1);
-        Stored.SetText(FirstStart, World.Clock.Wall.ToString(CultureInfo.InvariantCulture));
+        Stored.SetText(FirstStart, World.Clock.Wall.ToString());
     }
 }
 

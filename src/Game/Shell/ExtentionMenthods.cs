@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Pemko.Game.Shell;
@@ -19,7 +18,7 @@ public static class ExtentionMenthods
 
     /// <returns>0 when it is no number.</returns>
     /// <param name="defaultValueToReturn">Has no effect.</param>
-    public static int TryParseInt(this string Value, int defaultValueToReturn = 0) => int.TryParse(Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    public static int TryParseInt(this string Value, int defaultValueToReturn = 0) => int.TryParse(Value, out int number) ? number : 0;
 
     public static void SetLeft(this SceneObject rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };
 

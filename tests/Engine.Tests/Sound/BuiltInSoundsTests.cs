@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Sound;
 
@@ -15,7 +14,7 @@ public class BuiltInSoundsTests
         {
             var name = line[..line.IndexOf(',')];
             var clip = new SoundClip(name, () => File.OpenRead(Path.Combine(folder, name)));
-            Assert.Contains($",{clip.Length.ToString("F2", CultureInfo.InvariantCulture)},", line, StringComparison.Ordinal);
+            Assert.Contains($",{clip.Length:F2},", line, StringComparison.Ordinal);
             listed.Add(name);
         }
         Assert.Equal(listed, Directory.EnumerateFiles(folder, "*.ogg", SearchOption.AllDirectories)

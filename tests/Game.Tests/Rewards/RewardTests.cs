@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Drawing;
@@ -122,7 +121,7 @@ public class RewardTests
         });
         stage.Wait(1.5);
         var offered = Frame.Screen!.GetInChildren<PressEvents>().Select(panel => panel.Object).ToList();
-        var names = offered.Select(panel => int.Parse(panel.Need<Picture>("stamp/top").SpriteName, CultureInfo.InvariantCulture)).ToList();
+        var names = offered.Select(panel => int.Parse(panel.Need<Picture>("stamp/top").SpriteName)).ToList();
         Assert.Equal(3, names.Distinct().Count(name => name is > 27 and <= 38));
 
         stage.Press(offered[1].CanvasMiddle);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
@@ -19,7 +18,7 @@ static class EffectCommand
             return 1;
         }
         string Option(string name, string usual) => args.FirstOrDefault(a => a.StartsWith(name + "="))?[(name.Length + 1)..] ?? usual;
-        float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+        float Number(string text) => float.Parse(text);
         Vector2 Size(string text) => text.Split('x') is [var width, var height] ? new(Number(width), Number(height)) : throw new FormatException($"\"{text}\" is no size");
         var (effects, view, card) = (args[0].Split(','), Size(Option("view", "360x300")), Size(Option("on", "140x140")));
         var (pictures, seconds, moves) = ((int)Number(Option("pictures", "8")), Number(Option("seconds", "1.6")), args.Contains("moves"));

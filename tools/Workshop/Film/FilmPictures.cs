@@ -22,7 +22,7 @@ sealed partial class FilmPictures(string pack, MadeFiles files)
         var name = item.F!;
         if (!name.StartsWith("pemkogarden/", StringComparison.Ordinal)) return (name, 0);
         var text = Read(name);
-        float width = float.Parse(Width().Match(text).Groups[1].Value, CultureInfo.InvariantCulture), cut = 0;
+        float width = float.Parse(Width().Match(text).Groups[1].Value), cut = 0;
         if (width > Widest)
         {
             cut = Left - item.X;
@@ -59,7 +59,7 @@ sealed partial class FilmPictures(string pack, MadeFiles files)
     {
         if (item.T == "path") return Shape(item);
         var text = Read(item.F!);
-        var box = Array.ConvertAll(ViewBox().Match(text).Groups[1].Value.Split(' '), part => float.Parse(part, CultureInfo.InvariantCulture));
+        var box = Array.ConvertAll(ViewBox().Match(text).Groups[1].Value.Split(' '), float.Parse);
         var content = Names().Replace(Head().Replace(text, "", 1).Replace("</svg>", "").Trim(), $"$1{mark}");
         return $"<g transform=\"translate({Number(-box[0] - item.Ax * box[2])} {Number(-box[1] - item.Ay * box[3])})\">{content}</g>";
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Workshop.Localisation;
 
 /// <summary>A row of a table, by the names of its columns.</summary>
@@ -18,7 +16,7 @@ sealed class TableRow
 
     public string this[string column] => fields.GetValueOrDefault(column) ?? throw Error($"there is no column \"{column}\"");
 
-    public float Number(string column) => float.TryParse(this[column], CultureInfo.InvariantCulture, out float number) ? number : throw Error($"\"{this[column]}\" is no number");
+    public float Number(string column) => float.TryParse(this[column], out float number) ? number : throw Error($"\"{this[column]}\" is no number");
 
     /// <summary>One of the names that the game knows.</summary>
     public T Known<T>(string name) where T : struct, Enum =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 
@@ -21,5 +20,5 @@ sealed class TemplateText(string about, string command = "places")
 
     public static string Size(Vector2 size) => $" size={Number(size.X)}x{Number(size.Y)}";
 
-    public static string Number(float number) => (MathF.Round(number, 3) + 0f).ToString(CultureInfo.InvariantCulture);
+    public static string Number(float number) => (MathF.Round(number, 3) + 0f).ToString();
 }

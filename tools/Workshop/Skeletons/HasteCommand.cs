@@ -20,7 +20,7 @@ static class HasteCommand
         using var world = new World();
         if (world.Skeletons.Find(args[0]) is not { } rig) return 1;
         var hastiest = rig.Names.Select(name => Worst(rig, rig.Find(name)!)).OrderByDescending(worst => worst.Seam.Jump);
-        foreach (var (seam, time, name) in hastiest.Take(args.Length > 1 ? int.Parse(args[1], System.Globalization.CultureInfo.InvariantCulture) : 30))
+        foreach (var (seam, time, name) in hastiest.Take(args.Length > 1 ? int.Parse(args[1]) : 30))
             Console.WriteLine($"{seam.Jump,6:0.0} {seam.Part,-12} at {time:0.00}  {name}");
         return 0;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Engine.Drawing;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
@@ -20,8 +19,8 @@ static class StripCommand
             return 1;
         }
         var animations = args[1].Split(',');
-        int pictures = args.Length > 3 ? int.Parse(args[3], CultureInfo.InvariantCulture) : 12;
-        float scale = args.Length > 4 ? float.Parse(args[4], CultureInfo.InvariantCulture) : .46f;
+        int pictures = args.Length > 3 ? int.Parse(args[3]) : 12;
+        float scale = args.Length > 4 ? float.Parse(args[4]) : .46f;
         new Strip(new(Width, Height), scale, pictures).Save(args[2], animations.Length, (_, row) =>
         {
             Console.WriteLine($"{row + 1,3}  {animations[row]}");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Pemko.Engine.Resources.Pictures;
@@ -106,5 +105,5 @@ sealed class WayPictures(WayPlan plan)
 
     static string Text(Vector2 place) => $"{Text(place.X)} {Text(place.Y)}";
 
-    static string Text(float number) => number.ToString("0.##", CultureInfo.InvariantCulture);
+    static string Text(float number) => number.ToString("0.##");
 }

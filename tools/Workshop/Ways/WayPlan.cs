@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Modes.Tracing.Ways;
 
@@ -17,7 +16,7 @@ sealed record WayPlan(int HalfWidth, string[] Strokes)
     public Vector2[][] Places => [.. Strokes.Select(stroke => Evenly(new([.. stroke.Split(',').Select(Place)])))];
 
     static Vector2 Place(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var x, var y]
-        ? new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture))
+        ? new(float.Parse(x), float.Parse(y))
         : throw new FormatException($"\"{text}\" is no place; write x and y");
 
     static Vector2[] Evenly(Spline curve)

@@ -34,7 +34,7 @@ static class SvgValues
             else if (c is 'e' or 'E' && end > 0) hasPoint = true;
             else if (c is '-' or '+' ? end > 0 && rest[end - 1] is not ('e' or 'E') : !char.IsAsciiDigit(c)) break;
         }
-        if (!float.TryParse(rest[..end], NumberStyles.Float, CultureInfo.InvariantCulture, out number)) return false;
+        if (!float.TryParse(rest[..end], NumberStyles.Float, null, out number)) return false;
         rest = rest[end..];
         return true;
     }

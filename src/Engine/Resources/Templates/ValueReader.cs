@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Pemko.Engine.Scene;
@@ -52,7 +51,7 @@ sealed class ValueReader(Outline outline, ComponentTypes types, World world)
 
     static object Number(Type type, string text)
     {
-        try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
+        try { return Convert.ChangeType(text, type); }
         catch (Exception error) when (error is FormatException or OverflowException) { throw new FormatException($"{text} is no number that fits here"); }
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Catalogue.Choosing;
@@ -25,7 +24,7 @@ static class Fitting
     /// <summary>Takes the best piece of the picture that no other picture of the board has.</summary>
     public static bool HasNewPiece(PictureDraw draw, string id)
     {
-        var pieces = draw.Catalogue.GetShapeIdS_mode14(id).Split('_').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture));
+        var pieces = draw.Catalogue.GetShapeIdS_mode14(id).Split('_').Select(piece => int.Parse(piece).ToString());
         if (pieces.FirstOrDefault(piece => !draw.Seen.Contains(piece)) is not { } free) return false;
         draw.Catalogue.modeimagedataList.Add(new(free, id));
         if (draw.IsStored(id)) draw.Seen.Add(free);

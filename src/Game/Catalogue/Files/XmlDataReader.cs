@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Pemko.Game.Shell;
 
@@ -18,7 +17,7 @@ public sealed class XmlDataReader : Singleton<XmlDataReader>
             string id = (string?)entry.Attribute(Id) ?? "";
             var record = list.Find(known => NameComparer.IsSame(known.AssetbundleId, id));
             if (record == null) list.Add(record = new() { AssetbundleId = id });
-            record.BundleUpdateVersionCode = int.TryParse((string?)entry.Attribute(Version), NumberStyles.Integer, CultureInfo.InvariantCulture, out int code) ? code : 0;
+            record.BundleUpdateVersionCode = int.TryParse((string?)entry.Attribute(Version), out int code) ? code : 0;
         }
     }
 

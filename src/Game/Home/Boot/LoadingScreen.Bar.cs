@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Pemko.Game.Home.Boot;
@@ -64,7 +63,7 @@ public sealed partial class LoadingScreen
 
     void ShowPercent(int percent)
     {
-        txtPercentage.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
+        txtPercentage.Text = $"{percent}%";
         PercentageFill.SizeDelta = new Vector2(float.Lerp(LeastWidth, fullWidth, percent / 100f), PercentageFill.SizeDelta.Y);
     }
 }

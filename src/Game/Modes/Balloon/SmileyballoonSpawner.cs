@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Modes.Balloon;
 
 /// <summary>Balloons with faces. Each has a laugh of its own, which follows the pop.</summary>
@@ -13,7 +11,7 @@ public sealed class SmileyballoonSpawner : BalloonSpawner
     internal override void PlayClip(Balloon popped)
     {
         base.PlayClip(popped);
-        if (int.TryParse(popped.particleNumber, CultureInfo.InvariantCulture, out int face)) StartRoutine(playSound(Math.Max(face, 1), UntilLaugh));
+        if (int.TryParse(popped.particleNumber, out int face)) StartRoutine(playSound(Math.Max(face, 1), UntilLaugh));
     }
 
     IEnumerator<Wait> playSound(int playSoundNumber, float delay)

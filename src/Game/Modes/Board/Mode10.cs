@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.DragDrop;
 
 namespace Pemko.Game.Modes.Board;
@@ -14,7 +13,7 @@ public sealed class Mode10 : LineMode
         Join(CountAloud.ChooseCounts(Board.Questions.Count), count => count,
             (block, count) =>
             {
-                aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count, CultureInfo.InvariantCulture));
+                aloud.Fill(block.Need<GridLayout>("green_border/Content/ImageContent"), pictures.ElementAtOrDefault(block.SiblingIndex), int.Parse(count));
                 block.Need<LineBlock>().LineColour = LineBoard.Neutral;
             },
             (block, count) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
@@ -47,7 +46,7 @@ public sealed class Mode12 : TrayMode
 
     void AddCard(int index, bool isBlank)
     {
-        var card = AddPlace("Image_" + (index + 1).ToString(CultureInfo.InvariantCulture)).Need("Card");
+        var card = AddPlace($"Image_{index + 1}").Need("Card");
         card.AnchoredPosition = new(0, index % 2 == 0 ? Step : -Step);
         card.Need<Card>().Look = isBlank ? CardLook.Target : CardLook.Rest;
         card.Need("Text").Active = isBlank;

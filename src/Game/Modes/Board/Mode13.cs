@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
@@ -48,7 +47,7 @@ public sealed class Mode13 : TrayMode
 
     void AddQuestion(string picture)
     {
-        var slot = AddPlace((Places.Count + 1).ToString(CultureInfo.InvariantCulture));
+        var slot = AddPlace((Places.Count + 1).ToString());
         Show(slot.Need<Picture>("Image"), picture, asShape: IsShapeDown);
         var target = slot.Need<DropZone>("que_img");
         target.dragDropValue = target.Object.Name = ValueOf(picture);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Layouts;
@@ -60,7 +59,7 @@ public sealed class Mode14 : CutPictureMode
     string ShapeOf(string id)
     {
         var chosen = CSVDataReader.Instance!.modeimagedataList.Find(one => NameComparer.IsSame(one.imageId, id))?.shapeid;
-        int number = int.TryParse(chosen, CultureInfo.InvariantCulture, out int found) ? found : 1;
+        int number = int.TryParse(chosen, out int found) ? found : 1;
         return ShapeImageList[Math.Clamp(number, 1, ShapeImageList.Count) - 1];
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.DragDrop;
@@ -72,7 +71,7 @@ public sealed class Mode16 : Mode
         (cell.Name, cell.Active) = (colour, true);
         cells.Add(cell);
         var shown = cell.Need("Image");
-        shown.Name = "Ans_" + cells.Count.ToString(CultureInfo.InvariantCulture);
+        shown.Name = $"Ans_{cells.Count}";
         shown.Need<Picture>().Sprite = picture;
         shown.Size = CataloguePicture.Fit(gridLayoutGroup.CellSize);
         shown.Need<DragStart>().dragStartValue = colour;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Catalogue.Layouts;
@@ -84,7 +83,7 @@ public sealed partial class Mode2
     /// <param name="ModeType">1: the longest is asked for, 0: the shortest.</param>
     void SetUpUIForMode7(int ModeType)
     {
-        var lengths = CSVDataReader.Instance!.imageSize_mode7.Select(text => float.Parse(text, CultureInfo.InvariantCulture)).ToList();
+        var lengths = CSVDataReader.Instance!.imageSize_mode7.Select(float.Parse).ToList();
         var whole = OwnSize(Pictures[0]);
         bool isTall = whole.Y > whole.X;
         if (lengths.Count < Pictures.Count && Pictures.TrueForAll(picture => picture == Pictures[0])) lengths = [.. cutLengths.Select(share => Math.Max(whole.X, whole.Y) * share / 100)];

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Shell;
 
@@ -46,7 +45,7 @@ public sealed partial class Mode2 : ChoiceMode
         for (int i = 0; i < count; i++)
         {
             var card = TempLate.Copy(parentTempLate);
-            (card.Name, card.Scale, card.Active) = ((i + 1).ToString(CultureInfo.InvariantCulture), Vector2.Zero, true);
+            (card.Name, card.Scale, card.Active) = ((i + 1).ToString(), Vector2.Zero, true);
             var shown = card.Need<Picture>("Image");
             (shown.Sprite, shown.Object.Size) = picture(i);
             cards.Add(card);

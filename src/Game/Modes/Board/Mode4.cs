@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Shell;
 
@@ -38,9 +37,9 @@ public sealed class Mode4 : TrayMode
 
     void AddRow(int index, string count)
     {
-        var row = AddPlace((index + 1).ToString(CultureInfo.InvariantCulture));
+        var row = AddPlace((index + 1).ToString());
         row.Need<DropZone>("img_que").dragDropValue = count;
-        Object.Need<CountAloud>().Fill(row.Need<GridLayout>("Row/ImageContent"), Activity.modeSpriteList.ElementAtOrDefault(index), int.Parse(count, CultureInfo.InvariantCulture));
+        Object.Need<CountAloud>().Fill(row.Need<GridLayout>("Row/ImageContent"), Activity.modeSpriteList.ElementAtOrDefault(index), int.Parse(count));
     }
 
     void AddNumber(string count)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
@@ -64,7 +63,7 @@ public sealed class Mode37 : Mode
         var cell = clone_Ans.Copy(AnswersPanel);
         (cell.Active, cell.Scale) = (true, Vector2.Zero);
         var piece = cell.Need<FoodPlate>().Food;
-        piece.Name = "Ans_" + number.ToString(CultureInfo.InvariantCulture);
+        piece.Name = $"Ans_{number}";
         piece.Need<Picture>().Sprite = food.imgSprite;
         piece.Need<DragStart>().dragStartValue = food.isHealthy ? Good : Bad;
         if (food.isHealthy) Ask(piece, Face);

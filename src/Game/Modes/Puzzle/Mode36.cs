@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue.Jsondata;
 using Pemko.Game.DragDrop;
@@ -42,7 +41,7 @@ public sealed class Mode36 : Mode
 
     public override void SetUp()
     {
-        currentImageName = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Pictures).Select(picture => picture.ToString(CultureInfo.InvariantCulture)), 1)[0];
+        currentImageName = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Pictures).Select(picture => picture.ToString()), 1)[0];
         if (World.Resources.Json<RootObject>($"DataFiles/{Pack}/{currentImageName}_layout") is not { } layout) return;
         foreach (var panel in new[] { LeftPanel, RightPanel }) panel.Need<Picture>().Sprite = $"{Pack}/{currentImageName}_bg";
         var layers = layout.layers.Where(layer => layer.duplicateId != "").ToList();

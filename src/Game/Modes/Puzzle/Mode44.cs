@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
@@ -27,9 +26,9 @@ public sealed class Mode44 : Mode
     {
         var children = MultiUserController.Instance;
         int LevelCount = children.GetCurrentChildValueInt("Mode44_LevelCount") + 1;
-        children.Remember("Mode44_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture));
+        children.Remember("Mode44_LevelCount", LevelCount.ToString());
         bool isHard = LevelCount > EasyPlays;
-        var shapes = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Shapes).Select(shape => shape.ToString(CultureInfo.InvariantCulture)),
+        var shapes = new UsedObjects(Row.Id).Take(Enumerable.Range(1, Shapes).Select(shape => shape.ToString()),
             isHard && ConstantData.GetRandomBoolean ? 1 : 3, fewest: 3);
         var colours = ChooseColours(isHard && ConstantData.GetRandomBoolean);
         answers.AddRange(AnswersPanel.Children);
@@ -39,7 +38,7 @@ public sealed class Mode44 : Mode
         {
             var (shape, answer) = (shapes[i % shapes.Count], answers[order[i]]);
             answer.Need<ThreeParts>().Show(shape, colours[i]);
-            answer.Need<DragStart>().dragStartValue = (i + 1).ToString(CultureInfo.InvariantCulture);
+            answer.Need<DragStart>().dragStartValue = (i + 1).ToString();
             answer.Scale = Vector2.Zero;
             if (i < QuestionPanel.Children.Count) AddQuestion(QuestionPanel.Children[i], answer, shape, colours[i]);
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
@@ -83,7 +82,7 @@ public sealed class Mode8 : Mode
     void AddBox(string value, int number)
     {
         var box = Box.Copy(displayPanel);
-        (box.Name, box.Active, box.Scale) = ((number + 1).ToString(CultureInfo.InvariantCulture), true, Vector2.Zero);
+        (box.Name, box.Active, box.Scale) = ((number + 1).ToString(), true, Vector2.Zero);
         box.AnchoredPosition = CurrentObj.Places[number];
         var look = box.Need<Picture>("Look");
         (look.Sprite, look.Object.AnchoredPosition) = (CurrentObj.Looks[number % CurrentObj.Looks.Count], CurrentObj.LookAt);

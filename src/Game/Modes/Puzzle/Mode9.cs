@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Shell;
 
@@ -74,7 +73,7 @@ public sealed class Mode9 : ChoiceMode
     void AddThing(SceneObject pile, Vector2 place)
     {
         var thing = TempLate.Copy(pile);
-        (thing.Name, thing.Active, thing.Size) = ("Image_" + pile.Children.Count.ToString(CultureInfo.InvariantCulture), true, pictureSize);
+        (thing.Name, thing.Active, thing.Size) = ($"Image_{pile.Children.Count}", true, pictureSize);
         thing.AnchoredPosition = place * pictureStep;
         if (Activity.modeSpriteList is [var picture, ..]) thing.Need<Picture>().Sprite = picture;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
@@ -36,8 +35,8 @@ public sealed partial class Mode41 : Mode
 
     public override void SetUp()
     {
-        var stories = Enumerable.Range(1, questions.Length).Select(story => story.ToString(CultureInfo.InvariantCulture));
-        currentActivityId = int.Parse(new UsedObjects(Row.Id).Take(stories, 1)[0], CultureInfo.InvariantCulture);
+        var stories = Enumerable.Range(1, questions.Length).Select(story => story.ToString());
+        currentActivityId = int.Parse(new UsedObjects(Row.Id).Take(stories, 1)[0]);
         for (int step = 1; step <= Steps; step++) AddCard(step);
         List<SceneObject> shuffled;
         do
@@ -80,7 +79,7 @@ public sealed partial class Mode41 : Mode
         card.Scale = default;
         var place = QuestionPanel.Need($"Que_{step}");
         int order = currentActivityId == Morning ? Math.Min(step, 2) : step;
-        card.Need<DragStart>().dragStartValue = place.Need<DropZone>().dragDropValue = order.ToString(CultureInfo.InvariantCulture);
+        card.Need<DragStart>().dragStartValue = place.Need<DropZone>().dragDropValue = order.ToString();
         cards.Add(card.Need<StoryCard>());
         Ask(card, place);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Characters;
@@ -74,7 +73,7 @@ public sealed class Mode38 : Mode
         var card = clone_Ans.Copy(AnswersPanel);
         (card.Active, card.Scale) = (true, Vector2.Zero);
         var piece = card.Need("Image");
-        piece.Name = "Ans_" + AnswersPanel.Children.Count.ToString(CultureInfo.InvariantCulture);
+        piece.Name = $"Ans_{AnswersPanel.Children.Count}";
         piece.Need<Picture>().Sprite = picture;
         piece.Need<DragStart>().dragStartValue = ActivityModel.IdOf(picture);
     }

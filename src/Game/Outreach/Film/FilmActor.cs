@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Outreach.Film;
 
 /// <summary>What one character does in a shot. In between he idles.</summary>
@@ -43,6 +41,6 @@ public sealed class FilmActor : Component
     static Cue Read(string text)
     {
         var words = text.Split(' ');
-        return new(float.Parse(words[0], CultureInfo.InvariantCulture), words[1], words.Length > 2);
+        return new(float.Parse(words[0]), words[1], words.Length > 2);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Home;
 using Pemko.Game.Home.Welcome;
 using Pemko.Game.Outreach.Review;
@@ -196,6 +195,6 @@ public sealed class OurStory_Video : LiveInstance<OurStory_Video>
     {
         if (info.Name != OurStoryDownloadController.bundleName) return;
         Bar_Progess.Part = info.Progress / 100;
-        Bar_Text.Text = $"{info.Progress.ToString("0", CultureInfo.InvariantCulture)}%";
+        Bar_Text.Text = $"{info.Progress:0}%";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Outreach.Links;
@@ -14,7 +13,7 @@ public sealed class ShopController : Singleton<ShopController>
     static readonly int[] lstWayToSupport = [3, 5, 11, 21, 31, 41, 51];
 
     /// <summary>The country of the machine, "US", or "" where it doesn't say.</summary>
-    public static string detectedCountryCode => World.Current.Device.Country.ToUpper(CultureInfo.InvariantCulture);
+    public static string detectedCountryCode => World.Current.Device.Country.ToUpperInvariant();
 
     /// <summary>Books, shirts and toys are offered. The shop is made for fingers: with a keyboard there is none.</summary>
     public static bool IsValidCountryForShop => detectedCountryCode == CountryWithShop && !World.Current.Device.HasKeyboard;

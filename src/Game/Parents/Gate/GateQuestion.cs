@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Localisation;
 using Pemko.Game.Shell;
 
@@ -48,5 +47,5 @@ public sealed record GateQuestion(string Answer, string Formula = "")
         return Reckon(factors[0] * factors[1], $"{factors[0]} x {factors[1]} =");
     }
 
-    static GateQuestion Reckon(int answer, string formula) => new(answer.ToString(CultureInfo.InvariantCulture), formula);
+    static GateQuestion Reckon(int answer, string formula) => new(answer.ToString(), formula);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Shell.Behaviours;
 
 /// <summary>Shows how many frames a second the game really makes.</summary>
@@ -22,7 +20,7 @@ public sealed class MobileUtilsScript : Component
     void Read()
     {
         var (frame, now) = (World.Clock.Frame, World.Clock.RealNow);
-        if (fpxtext != null) fpxtext.Text = Math.Round((frame - frames) / (now - since)).ToString(CultureInfo.InvariantCulture);
+        if (fpxtext != null) fpxtext.Text = Math.Round((frame - frames) / (now - since)).ToString();
         (frames, since) = (frame, now);
     }
 }

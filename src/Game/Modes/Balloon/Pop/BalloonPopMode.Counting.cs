@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue;
 
@@ -23,7 +22,7 @@ public sealed partial class BalloonPopMode
     public SoundClip? ToneTaskComplete { get; set; }
     public SoundClip? AudianceCheers { get; set; }
 
-    int Target => int.Parse(getCurrentSelectedNumber, CultureInfo.InvariantCulture);
+    int Target => int.Parse(getCurrentSelectedNumber);
 
     IEnumerator<Wait> CountOut()
     {
@@ -36,7 +35,7 @@ public sealed partial class BalloonPopMode
             pictures[i].AnimateScale(1, .45f).Ease(Ease.BackOut);
             World.Effects.Spawn("butterColorStars1", pictures[i]);
             audioSource.PlayOneShot(CountSounds.ElementAtOrDefault(i));
-            Say((i + 1).ToString(CultureInfo.InvariantCulture));
+            Say((i + 1).ToString());
             yield return Wait.Seconds(1);
         }
         yield return Wait.Seconds(.9);

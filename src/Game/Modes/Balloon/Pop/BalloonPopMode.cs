@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Characters;
 using Pemko.Game.ModeHost;
@@ -91,7 +90,7 @@ public sealed partial class BalloonPopMode : Mode
         if (given == 0) BeginFirstGames();
         bool isFirst = given < FirstGames && IsFirstRun;
         if (isFirst) World.Preferences.SetInt(FirstKey, given + 1);
-        if (IsNumberMode) return (isFirst ? given + 1 : World.Random.Next(1, HighestNumber + 1)).ToString(CultureInfo.InvariantCulture);
+        if (IsNumberMode) return (isFirst ? given + 1 : World.Random.Next(1, HighestNumber + 1)).ToString();
         return ((char)('A' + (isFirst ? given : World.Random.Next(26)))).ToString();
     }
 

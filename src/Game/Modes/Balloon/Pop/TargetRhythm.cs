@@ -20,7 +20,7 @@ public sealed class TargetRhythm(string target, Random random)
     {
         randomGenaretedBalloonCount++;
         bool isDue = randomGenaretedBalloonCount >= currentShowAfterList[indexTemp];
-        var drawn = IsNumber ? random.Next(1, HighestNumber + 1).ToString(System.Globalization.CultureInfo.InvariantCulture) : DrawLetter().ToString();
+        var drawn = IsNumber ? random.Next(1, HighestNumber + 1).ToString() : DrawLetter().ToString();
         if (isDue)
         {
             randomGenaretedBalloonCount = 0;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
@@ -39,7 +38,7 @@ public sealed class Mode42 : Mode
     {
         var children = MultiUserController.Instance;
         LevelCount = children.GetCurrentChildValueInt("Mode42_LevelCount") + 1;
-        children.Remember("Mode42_LevelCount", LevelCount.ToString(CultureInfo.InvariantCulture));
+        children.Remember("Mode42_LevelCount", LevelCount.ToString());
         var puzzle = Choose(LevelCount <= LastEasyPlay ? LevelCount + 2 : World.Random.Next(3, 7));
         for (int i = 0; i < StickerPuzzle.Side; i++)
         {

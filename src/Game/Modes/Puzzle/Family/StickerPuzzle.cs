@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Puzzle.Family;
@@ -19,7 +18,7 @@ sealed class StickerPuzzle
     /// <summary>Chooses among the stickers that a child hasn't had. None: there are too few for a whole puzzle.</summary>
     internal static StickerPuzzle? Choose(IEnumerable<string> stickers, int count)
     {
-        var left = stickers.OrderBy(sticker => int.Parse(PartOf(sticker), CultureInfo.InvariantCulture)).ToLookup(OwnerOf, PartOf);
+        var left = stickers.OrderBy(sticker => int.Parse(PartOf(sticker))).ToLookup(OwnerOf, PartOf);
         var owners = left.Select(owner => owner.Key).ToList();
         owners.Shuffle();
         PartLions(owners);

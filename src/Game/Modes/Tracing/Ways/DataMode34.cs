@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Modes.Tracing.Ways;
 
 /// <summary>A row of the table "mode34": who wants to go to whom, and on which way.</summary>
@@ -10,7 +8,7 @@ public sealed record DataMode34(int id, string lineName, string image1, string i
 
     static DataMode34? Row(string line) =>
         line.Split(',', StringSplitOptions.TrimEntries) is [var id, var way, var left, var right, var flip, var colour]
-            && int.TryParse(id, CultureInfo.InvariantCulture, out int number) && bool.TryParse(flip, out bool isFlipped)
+            && int.TryParse(id, out int number) && bool.TryParse(flip, out bool isFlipped)
             ? new(number, way, left, right, isFlipped, colour)
             : null;
 }

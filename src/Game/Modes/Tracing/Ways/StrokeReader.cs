@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Pemko.Game.Catalogue.Jsondata;
 
@@ -48,5 +47,5 @@ static class StrokeReader
         brushes.TryAdd((int)Number(stroke.Replace("box", "")), (int)(Number(size) * .75f));
     }
 
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;
+    static float Number(string text) => float.TryParse(text, out float number) ? number : 0;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Packs;
@@ -81,7 +80,7 @@ public sealed class mode34 : Mode
         var used = new UsedObjects(34);
         var open = used.Open(Enumerable.Range(0, rows.Count).Select(row => $"{row}"), needed: 2);
         used.Add(open.Take(2));
-        return (rows[int.Parse(open[0], CultureInfo.InvariantCulture)], rows[int.Parse(open[1], CultureInfo.InvariantCulture)]);
+        return (rows[int.Parse(open[0])], rows[int.Parse(open[1])]);
     }
 
     static void LoadData(TracingMode row, SceneObject left, SceneObject right, DataMode34 data, bool pause)

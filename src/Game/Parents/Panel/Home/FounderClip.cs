@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pemko.Game.Parents.Panel.Home;
 
 /// <summary>One of the founder's messages. Open it is higher, and shows how far it is.</summary>
@@ -61,5 +59,5 @@ public sealed class FounderClip : Component
         (PlayMode.Active, Length.Object.Active) = (isOpen, !isOpen);
     }
 
-    static string Time(double seconds) => TimeSpan.FromSeconds(Math.Round(Math.Max(0, seconds))).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+    static string Time(double seconds) => TimeSpan.FromSeconds(Math.Round(Math.Max(0, seconds))).ToString(@"mm\:ss");
 }

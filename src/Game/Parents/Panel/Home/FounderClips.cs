@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Outreach.Links;
 using Pemko.Game.Packs;
 using Pemko.Game.Shell;
@@ -112,7 +111,7 @@ public sealed class FounderClips : Component
 
     void ShowProgress(AssetInfo info)
     {
-        if (info.Name == AssetBundleManager.assetNameSpeech) wanted?.ShowProgress($"{info.Progress.ToString("0", CultureInfo.InvariantCulture)}%");
+        if (info.Name == AssetBundleManager.assetNameSpeech) wanted?.ShowProgress($"{info.Progress:0}%");
     }
 
     void ShowLengths()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Parents.Panel.Activities;
@@ -46,7 +45,7 @@ public sealed class ReportCard : LiveInstance<ReportCard>
         ActivityCell.Make("Prefabs/Parents/ActivityMedal", mode, MainContent).Need("Line_Image/Bronze").Need<Picture>().Sprite = medal.Picture;
         var band = Bands[medal.Band];
         band.Active = true;
-        band.Need("Words/Score").Need<Label>().Text = record.TotalPercentage.ToString("0.##", CultureInfo.InvariantCulture) + (record.TotalPercentage < 100 ? "%+" : "%");
+        band.Need("Words/Score").Need<Label>().Text = $"{record.TotalPercentage:0.##}%{(record.TotalPercentage < 100 ? "+" : "")}";
     }
 
     void ShowWhatIsThere(bool hasMedals)
