@@ -22,6 +22,9 @@ public sealed class Mode36 : Mode
     const float RingAround = 46;
     const float FlySeconds = .5f;
 
+    /// <summary>So long a touch is remembered: three others may have their turn before it.</summary>
+    const float Soon = 1.6f;
+
     public SceneObject LeftPanel { get; set; } = null!;
     public SceneObject RightPanel { get; set; } = null!;
 
@@ -64,10 +67,14 @@ public sealed class Mode36 : Mode
     /// <summary>A finger touched one of the pictures.</summary>
     internal void OnPointerClick(SceneObject panel, Vector2 place)
     {
-        if (!Host.AcceptsTouch) return;
-        Host.DisableHelp();
         var found = Host.helpObjectDetailsList.Select(question => question.StartObject!).Where(part => IsAt(part, place))
             .MinBy(part => (part.AnchoredPosition - place).Length());
+        if (!Host.AcceptsTouch)
+        {
+            if (found != null) StartRoutine(FindSoon(panel, found));
+            return;
+        }
+        Host.DisableHelp();
         if (found != null) StartRoutine(Find(panel, found));
         else if (RightPanel.Children.FirstOrDefault(part => IsAt(part, place)) is { } known) Nod(known);
         else Miss(panel, place);
@@ -88,6 +95,14 @@ public sealed class Mode36 : Mode
         part.Need<Picture>().Sprite = $"{Pack}/{part.Name}";
         part.Need<Picture>().NativeSize();
         return part;
+    }
+
+    /// <summary>The board still rests: who is quick needn't touch it twice.</summary>
+    IEnumerator<Wait> FindSoon(SceneObject panel, SceneObject part)
+    {
+        double until = World.Clock.Now + Soon;
+        yield return Wait.Until(() => Host.AcceptsTouch || World.Clock.Now > until);
+        if (Host.AcceptsTouch && Host.FindQuestion(part) != null) StartRoutine(Find(panel, part));
     }
 
     /// <summary>Both pictures get a ring, and a spark flies to the check mark.</summary>

@@ -73,16 +73,19 @@ public abstract partial class ColouringBoard : Mode
         piece.AnimateScale(size, .45f).Delay(after + .5f + World.Random.NextSingle() * .3f).Ease(Ease.BackOut).OnStart(() => Play(objectsInSound));
     }
 
-    /// <summary>A pot was tapped.</summary>
+    /// <summary>A pot was tapped, perhaps while the board still rests: who is quick needn't do it twice.</summary>
     public void HandleSwatchClick(SceneObject button)
     {
-        if (button.Get<SelectionSwatch>() is { } swatch && this.AnswerPress(button, rest: PotRest, click: () => Play(ToneOf(swatch)))) Choose(swatch);
+        if (button.Get<SelectionSwatch>() is not { } swatch) return;
+        if (this.AnswerPress(button, rest: PotRest, click: () => Play(ToneOf(swatch)))) Choose(swatch);
+        else if (!InputController.IsHeld && !swatch.selected) Take(swatch);
     }
 
-    /// <summary>One of the things was tapped.</summary>
+    /// <summary>One of the things was tapped. The rest only holds off what would be wrong.</summary>
     public void HandleShapeClick(SceneObject button)
     {
-        if (InputController.canInput && button.Get<Colourable>() is { } thing) Paint(thing, Selected);
+        if (InputController.IsHeld || button.Get<Colourable>() is not { } thing) return;
+        if (InputController.canInput || thing.Wanted == Selected.swatchColor) Paint(thing, Selected);
     }
 
     /// <summary>The child dips a finger into a pot, to carry its colour away.</summary>
