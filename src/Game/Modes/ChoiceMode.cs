@@ -19,10 +19,10 @@ public abstract class ChoiceMode : Mode
 
     protected void AskFor(SceneObject right) => question = Ask(right);
 
-    /// <summary>A card was tapped.</summary>
+    /// <summary>A card was tapped. The rest after a wrong one only holds off others that are wrong.</summary>
     protected void Choose(SceneObject card)
     {
-        if (!InputController.canInput || IsCorrectFound) return;
+        if (IsCorrectFound || InputController.IsHeld || !InputController.canInput && card != CorrectObj) return;
         InputController.Instance.DisableInputForDelay(.5f);
         question.CountTouch();
         if (card == CorrectObj) Find(card);
