@@ -28,6 +28,7 @@ try
         ["check-texts"] => Tell([.. TextCheck.Find(), .. TextFit.Find(TextSources.Read())]),
         ["check-voices"] => Tell(VoiceCheck.Find()),
         ["voices", var recordings] => VoicesCommand.Run(recordings),
+        ["readme"] => ReadmeCommand.Run(),
         ["measure", ..] => MeasureCommand.Run(args[1..]),
         ["boards", ..] => BoardsCommand.Run(args[1..]),
         ["ways", ..] => WaysCommand.Run(args[1..]),
@@ -63,6 +64,7 @@ static int Help()
         {EffectCommand.Help}
         {BoardsCommand.Help}
         {MeasureCommand.Help}
+        {ReadmeCommand.Help}
         {WaysCommand.Help}
         {TextsCommand.Help}
         {TextSheet.Help}
