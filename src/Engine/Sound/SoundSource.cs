@@ -9,7 +9,9 @@ public sealed class SoundSource : Component, ILoudness
 {
     const float LeastHeard = .01f;
 
-    readonly List<PlayingSound> overlays = [];
+    readonly List<PlayingSound> sounds = [];
+
+    /// <summary>The clip, as one of them.</summary>
     PlayingSound? main;
 
     /// <summary>A new clip is heard after the next <see cref="Play"/>; the old one stops.</summary>
@@ -20,7 +22,7 @@ public sealed class SoundSource : Component, ILoudness
         {
             if (field == value) return;
             field = value;
-            StopMain();
+            StopClip();
         }
     }
 
@@ -55,15 +57,16 @@ public sealed class SoundSource : Component, ILoudness
     }
 
     /// <summary>The clip or anything over it can be heard.</summary>
-    public bool IsPlaying => IsClipPlaying || overlays.Exists(IsHeard);
+    public bool IsPlaying => sounds.Exists(IsHeard);
 
     /// <summary>The clip itself can be heard, whatever sounds over it.</summary>
     public bool IsClipPlaying => IsHeard(main);
 
     public float LoudnessIn(float ahead)
     {
-        float loudest = LoudnessOf(main, ahead);
-        foreach (var overlay in overlays) loudest = Math.Max(loudest, LoudnessOf(overlay, ahead));
+        float loudest = 0;
+        foreach (var sound in sounds)
+            if (IsHeard(sound)) loudest = Math.Max(loudest, sound.Clip.LoudnessAt(sound.PositionAt(Mixer.Now) + ahead));
         return loudest;
     }
 
@@ -74,29 +77,24 @@ public sealed class SoundSource : Component, ILoudness
 
     /// <summary>Plays a clip once, over everything else that this source plays.</summary>
     /// <param name="evenIfOff">Heard although the family switched sounds off: the clip is what the child is asked about.</param>
-    public void PlayOneShot(SoundClip? clip, float volume = 1, bool evenIfOff = false)
-    {
-        if (clip == null || !IsRunning) return;
-        if (Mixer.Play(clip, Group, evenIfOff ? SoundSwitch.None : SoundSwitch.Sound, Volume, volume, false, 0) is { } overlay) overlays.Add(overlay);
-    }
+    public void PlayOneShot(SoundClip? clip, float volume = 1, bool evenIfOff = false) =>
+        Begin(clip, evenIfOff ? SoundSwitch.None : SoundSwitch.Sound, volume, false, 0);
 
     public void Pause()
     {
-        main?.Pause(Mixer.Now);
-        foreach (var overlay in overlays) overlay.Pause(Mixer.Now);
+        foreach (var sound in sounds) sound.Pause(Mixer.Now);
     }
 
     public void Resume()
     {
-        main?.Resume(Mixer.Now);
-        foreach (var overlay in overlays) overlay.Resume(Mixer.Now);
+        foreach (var sound in sounds) sound.Resume(Mixer.Now);
     }
 
     public void Stop()
     {
-        StopMain();
-        foreach (var overlay in overlays) overlay.Stop();
-        overlays.Clear();
+        foreach (var sound in sounds) sound.Stop();
+        sounds.Clear();
+        main = null;
     }
 
     protected override void OnEnabled()
@@ -111,56 +109,58 @@ public sealed class SoundSource : Component, ILoudness
         Mixer.Remove(this);
     }
 
-    /// <summary>Something sounds here that wants to be understood. Over a tune, that is whatever isn't the tune.</summary>
-    internal bool Speaks => Group switch
-    {
-        SoundGroup.Voice or SoundGroup.Praise => main != null && IsUnderstood(main) || overlays.Exists(IsUnderstood),
-        SoundGroup.Music => overlays.Exists(IsUnderstood),
-        _ => false,
-    };
+    /// <summary>Something sounds here that wants to be understood.</summary>
+    internal bool Speaks => Group != SoundGroup.Effects && sounds.Exists(IsUnderstood);
 
     /// <summary>Passes the volumes on, forgets what has ended, and returns the power of the rest.</summary>
-    /// <param name="room">Nothing is louder than that leaves it, but for what sounds over a tune.</param>
+    /// <param name="room">Nothing is louder than that leaves it.</param>
     internal float Update(float groupVolume, RoomForVoices room)
     {
         double now = Mixer.Now;
         if (main?.HasEnded(now) == true) main = null;
-        float power = UpdateOne(main, Group, groupVolume, room, now);
-        for (int i = overlays.Count - 1; i >= 0; i--)
+        float power = 0;
+        for (int i = sounds.Count - 1; i >= 0; i--)
         {
-            if (overlays[i].HasEnded(now)) overlays.RemoveAt(i);
-            else power += UpdateOne(overlays[i], Group == SoundGroup.Music ? SoundGroup.Praise : Group, groupVolume, room, now);
+            var sound = sounds[i];
+            if (sound.HasEnded(now))
+            {
+                sounds.RemoveAt(i);
+                continue;
+            }
+            float ceiling = room.CeilingOf(GroupOf(sound), sound.PositionAt(now));
+            sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Math.Min(Volume * sound.Volume * groupVolume, ceiling) : 0);
+            float peak = sound.PeakAt(now);
+            power += peak * peak;
         }
         return power;
     }
 
-    float UpdateOne(PlayingSound? sound, SoundGroup group, float groupVolume, RoomForVoices room, double now)
-    {
-        if (sound == null) return 0;
-        float ceiling = room.CeilingOf(group, sound.PositionAt(now));
-        sound.SetVolume(Mixer.IsOn(sound.Obeys) ? Math.Min(Volume * sound.Volume * groupVolume, ceiling) : 0);
-        float peak = sound.PeakAt(now);
-        return peak * peak;
-    }
+    /// <summary>Whatever sounds over a tune is like praise.</summary>
+    SoundGroup GroupOf(PlayingSound sound) => Group == SoundGroup.Music && sound != main ? SoundGroup.Praise : Group;
 
     void Play(double from)
     {
-        StopMain();
-        if (Clip != null && IsRunning) main = Mixer.Play(Clip, Group, Obeys, Volume, 1, Loop, from);
+        StopClip();
+        main = Begin(Clip, EvenIfOff ? SoundSwitch.None : Group == SoundGroup.Music ? SoundSwitch.Music : SoundSwitch.Sound, 1, Loop, from);
     }
 
-    SoundSwitch Obeys => EvenIfOff ? SoundSwitch.None : Group == SoundGroup.Music ? SoundSwitch.Music : SoundSwitch.Sound;
-
-    void StopMain()
+    PlayingSound? Begin(SoundClip? clip, SoundSwitch obeys, float volume, bool loop, double from)
     {
-        main?.Stop();
+        if (clip == null || !IsRunning || Mixer.Play(clip, Group, obeys, Volume, volume, loop, from) is not { } sound) return null;
+        sounds.Add(sound);
+        return sound;
+    }
+
+    void StopClip()
+    {
+        if (main == null) return;
+        main.Stop();
+        sounds.Remove(main);
         main = null;
     }
 
     bool IsHeard(PlayingSound? sound) => sound is { IsPaused: false } && !sound.HasEnded(Mixer.Now);
 
     /// <summary>Friends who are out of sight speak without a sound.</summary>
-    bool IsUnderstood(PlayingSound sound) => IsHeard(sound) && Mixer.IsOn(sound.Obeys) && sound.Heard > LeastHeard;
-
-    float LoudnessOf(PlayingSound? sound, float ahead) => IsHeard(sound) ? sound!.Clip.LoudnessAt(sound.PositionAt(Mixer.Now) + ahead) : 0;
+    bool IsUnderstood(PlayingSound sound) => GroupOf(sound) != SoundGroup.Music && IsHeard(sound) && Mixer.IsOn(sound.Obeys) && sound.Heard > LeastHeard;
 }
