@@ -15,7 +15,8 @@ namespace Pemko.Engine.Scene;
 ///
 /// The components of a copy begin this life anew, with the values that the original has: see <see cref="SceneObject.Copy"/>.
 ///
-/// Its delayed calls end only when cancelled or with its destruction; its routines end when its object is hidden.
+/// Its delayed calls end only when cancelled or with its destruction; its routines end when its object is hidden. News (<see cref="Signal{T}"/>) reaches it
+/// only while it runs.
 /// </summary>
 public abstract class Component
 {
