@@ -9,16 +9,15 @@ namespace Pemko.Game.Shell;
 /// </summary>
 public sealed class InputController : Singleton<InputController>
 {
-    static readonly PerRun<bool> gate = new(() => true);
+    static readonly PerRun<double> opensAt = new(() => 0);
     static readonly PerRun<List<Rest>> holders = new(() => []);
 
     /// <summary>Between two answers of the back key: a child that hammers on it would make windows flicker.</summary>
     const double BackKeyRest = .6;
 
-    Routine? reopening;
     double restsUntil;
 
-    public static bool canInput => gate.Value && !IsHeld;
+    public static bool canInput => !IsHeld && World.Current.Clock.RealNow >= opensAt.Value;
 
     /// <summary>The screen changes.</summary>
     internal static bool IsHeld => holders.Value.Count > 0;
@@ -36,28 +35,16 @@ public sealed class InputController : Singleton<InputController>
     /// <param name="who">Filled in by itself; the stage shows it when a gate stays closed: <c>print InputController.holders</c></param>
     public IDisposable Hold([CallerMemberName] string who = "") => new Rest(who);
 
-    public void DisableInput()
-    {
-        StopRoutine(reopening);
-        gate.Value = false;
-    }
+    public void DisableInput() => opensAt.Value = double.PositiveInfinity;
 
-    public void EnableInput()
-    {
-        StopRoutine(reopening);
-        gate.Value = true;
-    }
+    public void EnableInput() => opensAt.Value = 0;
 
     /// <summary>Closes the gate for some seconds of real time, whatever was asked before.</summary>
-    public void DisableInputForDelay(float delay)
-    {
-        DisableInput();
-        reopening = StartRoutine(EnableInputAfterDelay(delay));
-    }
+    public void DisableInputForDelay(float delay) => opensAt.Value = World.Clock.RealNow + delay;
 
     public void DisableInputForDelayKeyBoard(float delay) => DisableInputForDelay(delay);
 
-    protected override void OnCreated() => gate.Value = false;
+    protected override void OnCreated() => DisableInput();
 
     protected override void OnFrame()
     {
@@ -70,12 +57,6 @@ public sealed class InputController : Singleton<InputController>
     {
         var top = ScreenTraits.Of(StackManager.Instance.PeekScreen());
         return canInput && !IsIntialHelpEnable && top is { IgnoresBackKey: false, IsReward: false };
-    }
-
-    IEnumerator<Wait> EnableInputAfterDelay(float delay)
-    {
-        if (delay > 0) yield return Wait.RealSeconds(delay);
-        gate.Value = true;
     }
 
     sealed class Rest : IDisposable
