@@ -67,15 +67,15 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     /// <summary>The board rests until the piece lies in its place.</summary>
     IEnumerator<Wait> Accept(DragStart answer)
     {
+        using var rest = Host.Rest();
         var (piece, mode) = (answer.Object, Host.Mode);
         answer.LetGo();
-        Host.isanimationRunning = Host.HasPlaced = true;
+        Host.HasPlaced = true;
         if (Ticks) Host.Solve(piece);
         piece.Name = DragStart.Placed;
         piece.Need<Group>().TakesTouches = false;
         if (mode?.OnResultSuccessfully(piece, Object) is { } own) yield return Wait.For(mode.StartRoutine(own));
         else yield return Wait.For(Host.StartRoutine(SlideIn(piece)));
-        Host.isanimationRunning = false;
         if (!isDestroyOnComplete) yield break;
         Destroy();
         answer.Destroy();

@@ -20,9 +20,9 @@ public abstract partial class LineBlock
     /// <summary>The board rests until the pair has its check mark.</summary>
     IEnumerator<Wait> Match(LineBlock from)
     {
-        using var rest = InputController.Instance.Hold();
+        using var gate = InputController.Instance.Hold();
+        using var rest = Host.Rest();
         var (line, question) = (Board.Line, Host.FindQuestion(Object));
-        Host.isanimationRunning = true;
         Model.SelectedObj = null;
         Model.CorrectCount++;
         line.Snap(from.Peg.CanvasPosition, Peg.CanvasPosition);
@@ -42,7 +42,6 @@ public abstract partial class LineBlock
         }
         foreach (var block in new[] { from, this }) World.Effects.Spawn("correct_mark", block.Object);
         if (!Board.KeepsLines) yield return Wait.Seconds(TickAt - MarkAt);
-        Host.isanimationRunning = false;
         Host.Play(Model.tickClip);
         Host.SetCorrectCount(Model.CorrectCount, Object);
     }

@@ -18,7 +18,6 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     /// <summary>Friends come down in front of the drawing board, never behind it.</summary>
     const float BoardFrom = 5000, BoardTo = 5600;
 
-    int holders;
     float goal;
     Animation? scrolling;
     SceneObject[] things = [];
@@ -57,8 +56,10 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
 
     ScrollView Scroll => Get<ScrollView>()!;
 
+    Holds Holders => field ??= new(() => Scroll.FollowsFingers = !Holders.Any);
+
     /// <summary>Fingers leave the garden where it is as long as the result lives: <c>using var still = garden.HoldScroll();</c></summary>
-    public IDisposable HoldScroll() => new ScrollHold(this);
+    public IDisposable HoldScroll() => Holders.Take();
 
     /// <summary>Where something stands in the garden: from its left end, and from its middle upwards.</summary>
     public Vector2 PlaceOf(SceneObject thing) => Content.FromCanvas(thing.CanvasPosition);
@@ -109,7 +110,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
     /// <summary>A finger halts what scrolls by itself.</summary>
     public void OnPointerDown(PointerData pointer)
     {
-        if (holders == 0) Content.KillAnimations();
+        if (!Holders.Any) Content.KillAnimations();
     }
 
     void OnScrolled(Vector2 position)
@@ -117,25 +118,5 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
         if (Far is not { } far) return;
         far.MovesByPixels = true;
         far.AnchoredPosition = far.AnchoredPosition with { X = -ViewStart * FarMoves };
-    }
-
-    sealed class ScrollHold : IDisposable
-    {
-        readonly BackGroundMoving garden;
-        bool isOver;
-
-        internal ScrollHold(BackGroundMoving garden)
-        {
-            this.garden = garden;
-            garden.holders++;
-            garden.Scroll.FollowsFingers = false;
-        }
-
-        public void Dispose()
-        {
-            if (isOver) return;
-            isOver = true;
-            if (--garden.holders == 0) garden.Scroll.FollowsFingers = true;
-        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Shell;
 
@@ -8,6 +9,8 @@ public sealed partial class ActivityView
 {
     const string Confetti = "confetti_levelComplete";
 
+    Holds rests = new();
+
     /// <summary>Check marks that were ticked.</summary>
     public int CorrectDoneCount { get; private set; }
 
@@ -15,13 +18,16 @@ public sealed partial class ActivityView
     public bool IsLevelCompleted { get; private set; }
 
     /// <summary>A right answer is on its way to its place: the board takes no touches meanwhile.</summary>
-    public bool isanimationRunning { get; set; }
+    public bool isanimationRunning => rests.Any;
 
     /// <summary>A piece may be picked up now.</summary>
     public bool AcceptsTouch => InputController.canInput && AcceptsDrop && !Model.isDragObject && Frame?.IsClickedOnCloseButton() != true;
 
     /// <summary>A piece that is on its way may find its place.</summary>
     public bool AcceptsDrop => !isanimationRunning && !IsLevelCompleted && !isLeaving;
+
+    /// <summary>The board rests until the result is disposed: <c>using var rest = Host.Rest();</c> at the beginning of a routine, and it goes on however that ends.</summary>
+    internal IDisposable Rest([CallerMemberName] string who = "") => rests.Take(who);
 
     /// <summary>A right answer: its question is closed and the next check mark ticked.</summary>
     public void Solve(SceneObject piece)

@@ -140,7 +140,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         ModeObj = null;
         helpObjectDetailsList.Clear();
         OtherObjectListForReportCard.Clear();
-        (CorrectDoneCount, IsLevelCompleted, isanimationRunning, HasPlaced) = (0, false, false, false);
+        (CorrectDoneCount, IsLevelCompleted, rests, HasPlaced) = (0, false, new(), false);
         Model.SelectedObj = null;
         (tappedSince, triedSince, countsUntil) = (null, null, 0);
         CheckMarks.Clear();

@@ -7,7 +7,6 @@ namespace Pemko.Game.Shell;
 /// <summary>The present child's switches for music and sound, and the clicks of buttons.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
-    readonly List<Silence> silences = [];
     IDisposable? film;
 
     public event Action<bool>? OnMusicStatusChangedEvent;
@@ -26,11 +25,13 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// <summary>The child's own switch, also while a film or a room holds the music.</summary>
     internal bool IsMusicWanted { get; private set; } = true;
 
-    public bool MusicStatus => IsMusicWanted && silences.Count == 0;
+    public bool MusicStatus => IsMusicWanted && !Silences.Any;
     public bool SoundStatus { get; private set; } = true;
 
     public bool isMusicEnabled => MusicStatus;
     public bool isSoundEnabled => SoundStatus;
+
+    Holds Silences => field ??= new(() => OnMusicStatusChangedEvent?.Invoke(MusicStatus));
 
     protected override void OnCreated() => audioSource ??= Get<SoundSource>();
 
@@ -57,7 +58,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// No music while a film, a room or a singing toy wants to be heard: <c>using var silence = AudioManager.Instance.HoldMusic();</c>, or a field that is disposed in
     /// <c>OnDisabled</c>. Nothing is stored, and when the last one is disposed the music is as the child wants it.
     /// </summary>
-    public IDisposable HoldMusic() => new Silence(this);
+    public IDisposable HoldMusic() => Silences.Take();
 
     public void ToggleMusicStatus(bool on) => SetMusicStatus(on);
 
@@ -97,21 +98,4 @@ public sealed class AudioManager : Singleton<AudioManager>
     }
 
     public bool IsNewLocalizationLanguage() => !LocaleManager.InEnglish;
-
-    sealed class Silence : IDisposable
-    {
-        readonly AudioManager music;
-
-        internal Silence(AudioManager music)
-        {
-            this.music = music;
-            music.silences.Add(this);
-            music.OnMusicStatusChangedEvent?.Invoke(false);
-        }
-
-        public void Dispose()
-        {
-            if (music.silences.Remove(this) && music.silences.Count == 0) music.OnMusicStatusChangedEvent?.Invoke(music.MusicStatus);
-        }
-    }
 }

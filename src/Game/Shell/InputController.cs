@@ -10,7 +10,7 @@ namespace Pemko.Game.Shell;
 public sealed class InputController : Singleton<InputController>
 {
     static readonly PerRun<double> opensAt = new(() => 0);
-    static readonly PerRun<List<Rest>> holders = new(() => []);
+    static readonly PerRun<Holds> holders = new(() => new());
 
     /// <summary>Between two answers of the back key: a child that hammers on it would make windows flicker.</summary>
     const double BackKeyRest = .6;
@@ -20,7 +20,7 @@ public sealed class InputController : Singleton<InputController>
     public static bool canInput => !IsHeld && World.Current.Clock.RealNow >= opensAt.Value;
 
     /// <summary>The screen changes.</summary>
-    internal static bool IsHeld => holders.Value.Count > 0;
+    internal static bool IsHeld => holders.Value.Any;
 
     /// <summary>A first-run help owns the screen: the back key is ignored.</summary>
     public bool IsIntialHelpEnable { get; set; }
@@ -33,7 +33,7 @@ public sealed class InputController : Singleton<InputController>
     /// change ends, even when its object goes in the middle of it: <c>using var rest = InputController.Instance.Hold();</c>
     /// </summary>
     /// <param name="who">Filled in by itself; the stage shows it when a gate stays closed: <c>print InputController.holders</c></param>
-    public IDisposable Hold([CallerMemberName] string who = "") => new Rest(who);
+    public IDisposable Hold([CallerMemberName] string who = "") => holders.Value.Take(who);
 
     public void DisableInput() => opensAt.Value = double.PositiveInfinity;
 
@@ -57,20 +57,5 @@ public sealed class InputController : Singleton<InputController>
     {
         var top = ScreenTraits.Of(StackManager.Instance.PeekScreen());
         return canInput && !IsIntialHelpEnable && top is { IgnoresBackKey: false, IsReward: false };
-    }
-
-    sealed class Rest : IDisposable
-    {
-        readonly string who;
-
-        internal Rest(string who)
-        {
-            this.who = who;
-            holders.Value.Add(this);
-        }
-
-        public void Dispose() => holders.Value.Remove(this);
-
-        public override string ToString() => who;
     }
 }

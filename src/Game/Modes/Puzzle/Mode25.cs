@@ -139,7 +139,7 @@ public sealed class Mode25 : Mode
     /// <summary>The strips close up, and the picture is one again.</summary>
     IEnumerator<Wait> OnCorrectImage()
     {
-        Host.isanimationRunning = true;
+        using var rest = Host.Rest();
         yield return Wait.Seconds(SwapSeconds + .05f);
         for (int i = 0; i < strips.Count; i++) strips[i].AnimateAnchoredPosition(strips[i].Size * new Vector2(Math.Sign(slots[i].X), Math.Sign(slots[i].Y)), .2f);
         yield return Wait.Seconds(.2);
@@ -147,7 +147,6 @@ public sealed class Mode25 : Mode
         CurrentContent.Active = false;
         MainImage.PunchScale(new(.06f), .7f, 4);
         World.Effects.Spawn("board_particles", MainImage);
-        Host.isanimationRunning = false;
         Host.SetCorrectCount(1, MainImage);
     }
 }

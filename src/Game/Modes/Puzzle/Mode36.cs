@@ -108,7 +108,7 @@ public sealed class Mode36 : Mode
     /// <summary>Both pictures get a ring, and a spark flies to the check mark.</summary>
     IEnumerator<Wait> Find(SceneObject panel, SceneObject part)
     {
-        Host.isanimationRunning = true;
+        using var rest = Host.Rest();
         foreach (var frame in Frames) Surround(frame, part);
         part.PunchScale(new(.22f), .6f, 4);
         Host.Play(Activity.correctClip);
@@ -119,7 +119,6 @@ public sealed class Mode36 : Mode
         yield return Wait.Seconds(FlySeconds);
         trail.StayOn(Host.DragLayer);
         spark.Destroy();
-        Host.isanimationRunning = false;
         if (Missed is { } missed && Host.FindQuestion(part) is { } found) (missed.StartObject, found.StartObject) = (part, missed.StartObject);
         Host.Solve(part);
     }

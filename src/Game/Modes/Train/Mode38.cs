@@ -85,7 +85,7 @@ public sealed class Mode38 : Mode
     {
         var train = TracksContent.Object;
         train.AnchoredPosition = train.AnchoredPosition with { X = Away };
-        Host.isanimationRunning = true;
+        using var rest = Host.Rest();
         yield return Wait.Seconds(.3);
         Host.Play(Whistle);
         train.AnimateAnchoredX(0, RollSeconds).Ease(Ease.QuadOut);
@@ -94,7 +94,6 @@ public sealed class Mode38 : Mode
         yield return Wait.Seconds(RollSeconds - SeenAfter);
         yield return Wait.For(StartRoutine(BoardMotion.PopIn([.. AnswersPanel.Children])));
         yield return Wait.Seconds(CardSeconds);
-        Host.isanimationRunning = false;
         Host.ArmHint(first: true);
     }
 

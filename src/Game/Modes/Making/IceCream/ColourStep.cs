@@ -42,8 +42,8 @@ public sealed class ColourStep : IceCreamStep
 
     IEnumerator<Wait> Dip(SceneObject button)
     {
+        using var rest = Host.Rest();
         Host.DisableHelp();
-        Host.isanimationRunning = true;
         taken?.AnimateScale(1, .3f).Ease(Ease.BackOut);
         taken = button;
         button.AnimateScale(0, .3f).Ease(Ease.BackIn);
@@ -58,7 +58,6 @@ public sealed class ColourStep : IceCreamStep
         dipped.Object.PunchScale(new(.08f, -.08f), .45f, 5);
         Board.Sparkle(dipped.Object);
         Board.Praise();
-        Host.isanimationRunning = false;
         Board.Complete();
     }
 }

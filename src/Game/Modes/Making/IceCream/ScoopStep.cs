@@ -59,8 +59,8 @@ public sealed class ScoopStep : IceCreamStep
 
     IEnumerator<Wait> OnSpoonStepCompletion(SceneObject tub)
     {
+        using var rest = Host.Rest();
         Host.DisableHelp();
-        Host.isanimationRunning = true;
         Board.subStepCount = 2;
         selectedItemId = KindOf(tub);
         Ball.Sprite = $"modebundle_40/scoops/Spoon_{selectedItemId}";
@@ -84,7 +84,6 @@ public sealed class ScoopStep : IceCreamStep
         Shadow!.Need<Group>().Opacity = 0;      // the outline goes, and the ball shows faintly
         Shadow.Need<Picture>().Sprite = $"modebundle_40/scoops/Cone_{selectedItemId}";
         Shadow.AnimateOpacity(.5f, .25f);
-        Host.isanimationRunning = false;
         Board.Ask(spoon, Shadow);
     }
 

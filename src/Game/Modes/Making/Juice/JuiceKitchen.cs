@@ -76,7 +76,7 @@ public sealed partial class JuiceKitchen : JuiceStep
 
     IEnumerator<Wait> Blend()
     {
-        Host.isanimationRunning = true;
+        using var rest = Host.Rest();
         var fruit = inJar!;
         var juice = Mode.ColourOf(fruit);
         Pemko.Perform("Juice Mode/Idle_To_Look_Mixer1", "Juice Mode/Idle_To_Look_Mixer2");
@@ -90,7 +90,6 @@ public sealed partial class JuiceKitchen : JuiceStep
             if (mixed.Select(Mode.ColourOf).SequenceEqual(finalJuiceColorPair)) yield return Wait.For(StartRoutine(OfferGlass()));
             else yield return Wait.For(StartRoutine(Refuse()));
         }
-        Host.isanimationRunning = false;
         AskNext();
     }
 

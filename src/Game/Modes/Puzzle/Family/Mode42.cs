@@ -12,7 +12,7 @@ public sealed class Mode42 : Mode
 {
     const string Pictures = "modebundle_39/family/", StickerPictures = "modebundle_39/stickers/";
     const int LastEasyPlay = 4, FewStickers = 4;
-    const float BackSeconds = .33f, BeforeNextHint = 2, HalfCell = 73;
+    const float BeforeBack = .35f, BackSeconds = .33f, BeforeNextHint = 2, HalfCell = 73;
 
     readonly List<SceneObject> stickers = [];
 
@@ -63,18 +63,7 @@ public sealed class Mode42 : Mode
         ShowNextSoon();
     }
 
-    /// <summary>It was laid into the cell, and comes back from there.</summary>
-    public override void WrongAnimationCall(SceneObject answer, SceneObject target)
-    {
-        var home = answer.AnchoredPosition;
-        answer.CanvasPosition = target.CanvasMiddle;
-        Host.isanimationRunning = true;
-        answer.AnimateAnchoredPosition(home, BackSeconds).Delay(.35f).Ease(Ease.CubicInOut).OnComplete(() =>
-        {
-            Host.isanimationRunning = false;
-            ShowNextSoon();
-        });
-    }
+    public override void WrongAnimationCall(SceneObject answer, SceneObject target) => StartRoutine(ComeBack(answer, target));
 
     public override void LevelCompleteAnimation(SceneObject? Obj, bool IsLevelCompleted)
     {
@@ -101,6 +90,17 @@ public sealed class Mode42 : Mode
             part.KillAnimations();
             part.Active = false;
         }
+    }
+
+    /// <summary>It was laid into the cell, and comes back from there.</summary>
+    IEnumerator<Wait> ComeBack(SceneObject sticker, SceneObject cell)
+    {
+        using var rest = Host.Rest();
+        var home = sticker.AnchoredPosition;
+        sticker.CanvasPosition = cell.CanvasMiddle;
+        sticker.AnimateAnchoredPosition(home, BackSeconds).Delay(BeforeBack).Ease(Ease.CubicInOut);
+        yield return Wait.Seconds(BeforeBack + BackSeconds);
+        ShowNextSoon();
     }
 
     /// <summary>In the first puzzle the hand comes after each sticker.</summary>

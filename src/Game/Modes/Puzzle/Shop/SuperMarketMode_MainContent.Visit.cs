@@ -73,7 +73,7 @@ public sealed partial class SuperMarketMode_MainContent
     /// <summary>Six things are in the trolley: the doors close, and he pushes it home.</summary>
     IEnumerator<Wait> StartNextLevel()
     {
-        Host.isanimationRunning = true;
+        using var rest = Host.Rest();
         CancelCall(HandHelp);
         Pemko.BeGlad();
         World.Effects.Spawn("confetti_levelComplete", Object);

@@ -69,7 +69,6 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     /// <summary>A thing was let go.</summary>
     internal void LetGo(Draggable_Mode49 thing, Vector2 place, Vector2 size, Vector2 finger)
     {
-        Host.isanimationRunning = true;
         if (Overlaps(place, size) && thing.dragStartValue == currentItemToCollect) StartRoutine(PutIntoTrolley(thing, place));
         else StartRoutine(FlyBack(thing.Object, place, Overlaps(finger, Vector2.Zero)));
     }
@@ -111,6 +110,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
 
     IEnumerator<Wait> PutIntoTrolley(Draggable_Mode49 dragged, Vector2 place)
     {
+        using var rest = Host.Rest();
         var thing = dragged.Object;
         Host.DisableHelp();
         Host.ForgetTries();
@@ -128,7 +128,6 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         Host.Play(itemCorrect);
         TrolleyPlaces.Parent!.PunchPosition(new(0, -7), .45f, 4);
         Pause(false);
-        Host.isanimationRunning = false;
         if (QuestionCompleteCount == TotalQuestionCount) StartRoutine(StartNextLevel());
         else React();
     }
@@ -136,6 +135,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
     /// <summary>Over the trolley a wrong thing stops for a moment, and Pemko shakes his head.</summary>
     IEnumerator<Wait> FlyBack(SceneObject thing, Vector2 place, bool isWrong)
     {
+        using var rest = Host.Rest();
         var (block, home) = (thing.Parent!, thing.CanvasMiddle);
         thing.SetParent(Host.DragLayer, keepPlace: false);
         thing.CanvasPosition += place - thing.CanvasMiddle;
@@ -153,7 +153,6 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         thing.SetParent(block, keepPlace: false);
         (thing.AnchoredPosition, thing.Rotation, thing.Scale) = (clone_Fruits.AnchoredPosition, 0, Vector2.One);
         Pause(false);
-        Host.isanimationRunning = false;
         ArmHelpAfterTry();
     }
 
