@@ -32,8 +32,6 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     /// <summary>Off when the mode counts the right answers by itself.</summary>
     public bool Ticks { get; set; } = true;
 
-    static ActivityView Host => ActivityView.Instance!;
-
     /// <summary>The place for which a piece is meant that is let go now.</summary>
     internal static DropZone? Under(PointerData pointer) =>
         pointer.Hit?.GetInParents<DropZone>() ?? (pointer.Hit?.GetInParents<NextToZone>() is { Zone.IsRunning: true } beside ? beside.Zone : null);
@@ -44,7 +42,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
     {
         GiveWay(false);
         if (!Host.AcceptsTouch) return;
-        Host.Play(ActivityModel.Instance!.pickUpClip);
+        Host.Play(Model.pickUpClip);
         if (Host.helpObjectDetailsList.Find(question => question.EndObject == Object) is { StartObject: { } piece }) Host.ArmHintAfterTap(piece);
     }
 
@@ -90,7 +88,7 @@ public sealed class DropZone : Piece, IPointerDown, IPointerUp, IDrop, IPointerE
         piece.AnimateRotation(0, SlideSeconds).Ease(Ease.QuadOut);
         yield return Wait.Seconds(SlideSeconds);
         World.Effects.Spawn(Effect, Place ?? Object);
-        Host.Play(ActivityModel.Instance!.dragDropClip);
+        Host.Play(Model.dragDropClip);
         Host.Mode?.OnPlaced(piece, Object);
         yield return Wait.Seconds(RestSeconds);
     }

@@ -10,10 +10,6 @@ public abstract class MovedPiece : Piece, IDrag
 {
     PointerData? early;
 
-    private protected static ActivityView Host => ActivityView.Instance!;
-
-    private protected static ActivityModel Model => ActivityModel.Instance!;
-
     public abstract void OnBeginDrag(PointerData pointer);
 
     public abstract void OnDrag(PointerData pointer);

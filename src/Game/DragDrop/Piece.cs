@@ -1,3 +1,5 @@
+using Pemko.Game.ModeHost;
+
 namespace Pemko.Game.DragDrop;
 
 /// <summary>Something on a board that answers a finger. It gives way at once, before anyone knows whether the finger will move, and even while the board rests.</summary>
@@ -8,6 +10,10 @@ public abstract class Piece : Component, ILook
     public float Zoom { get; private set; } = 1;
 
     float ILook.LookOpacity => 1;
+
+    private protected static ActivityView Host => ActivityView.Instance!;
+
+    private protected static ActivityModel Model => ActivityModel.Instance!;
 
     private protected void GiveWay(bool pressed)
     {

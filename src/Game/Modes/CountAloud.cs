@@ -12,9 +12,6 @@ public sealed class CountAloud : Component
     /// <summary>The rest of its room keeps a picture apart from the next one, so that they can be counted.</summary>
     const float Filled = .92f;
 
-    /// <summary>How many of each group were counted.</summary>
-    readonly Dictionary<SceneObject, int> countWithContentsList = [];
-
     int clipCount;
 
     /// <summary>One of the pictures.</summary>
@@ -70,10 +67,9 @@ public sealed class CountAloud : Component
 
     void Count(SceneObject picture, Label number)
     {
-        int count = countWithContentsList.GetValueOrDefault(picture.Parent!) + 1;
-        if (!Host.SayTapped(count.ToString())) return;
-        countWithContentsList[picture.Parent!] = count;
-        number.Text = count.ToString();
+        var next = $"{picture.Parent!.Children.Count(other => other.Need("Number").Active) + 1}";
+        if (!Host.SayTapped(next)) return;
+        number.Text = next;
         number.Object.Active = true;
         number.Object.PunchScale(number.Object.Scale * .5f, .4f, 3);
         picture.PunchScale(new(.12f, -.1f), .45f, 5);

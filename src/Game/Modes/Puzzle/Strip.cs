@@ -10,10 +10,6 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
     PointerData? finger;
     Vector2 grip;
 
-    static ActivityView Host => ActivityView.Instance!;
-
-    static ActivityModel Model => ActivityModel.Instance!;
-
     public void OnPointerDown(PointerData pointer)
     {
         GiveWay(true);
