@@ -17,16 +17,7 @@ public sealed class LineDraw : OneFinger
     /// <summary>The balloons of the chain, in the order in which they were reached.</summary>
     public IReadOnlyList<PatternBalloon> Chain => _visitedObjects;
 
-    /// <summary>The child has touched its first balloon.</summary>
-    public event Action? Began;
-
-    public event Action<PatternBalloon>? Joined;
-
-    /// <summary>The finger has lifted.</summary>
-    public event Action? Finished;
-
-    /// <summary>The line was given up.</summary>
-    public event Action? BrokenOff;
+    Mode46 Board => Object.GetInParents<Mode46>()!;
 
     /// <summary>The way there or back, over exactly these balloons.</summary>
     public bool ComparePaths((int X, int Y)[] pattern)
@@ -40,7 +31,7 @@ public sealed class LineDraw : OneFinger
         if (_blockDrawing || Grid.At(Grid.Object.FromCanvas(place)) is not { } first) return false;
         _visitedObjects.Clear();
         Grid.Line.Points = [default];
-        Began?.Invoke();
+        Board.Demonstration!.Touched();
         Join(first);
         return true;
     }
@@ -56,7 +47,7 @@ public sealed class LineDraw : OneFinger
     {
         _blockDrawing = true;
         Grid.Line.Points.RemoveAt(Grid.Line.Points.Count - 1);
-        Finished?.Invoke();
+        Board.OnFinished();
     }
 
     protected override void BreakOff()
@@ -64,7 +55,7 @@ public sealed class LineDraw : OneFinger
         Grid.Line.Points = [];
         foreach (var balloon in _visitedObjects) balloon.Object.Need<StateMachine>().Play("Balloon_Normal_Scale");
         _visitedObjects.Clear();
-        BrokenOff?.Invoke();
+        Board.Demonstration!.ArmAfterTry();
     }
 
     void Join(PatternBalloon balloon)
@@ -74,7 +65,7 @@ public sealed class LineDraw : OneFinger
         points[^1] = balloon.Object.AnchoredPosition;
         points.Add(points[^1]);
         balloon.PlayAnimation("Balloon_Scale");
-        Joined?.Invoke(balloon);
+        Board.OnJoined();
     }
 
     /// <summary>The line's end follows the finger, but stays on the panel.</summary>

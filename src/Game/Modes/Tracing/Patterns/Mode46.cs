@@ -51,10 +51,6 @@ public sealed partial class Mode46 : Mode
         stored.SetInt("isHideNewTag_46", 1);
         size = played < GamesWithFour ? 2 : 3;
         Demonstration = new(this, _handHelp, Demonstrate, () => HelpLine.Points = [], isOptional: true);
-        Drawing.Began += Demonstration.Touched;
-        Drawing.Joined += balloon => Play(_balloonDragSounds[Math.Min(Drawing.Chain.Count, _balloonDragSounds.Count) - 1]);
-        Drawing.Finished += OnFinished;
-        Drawing.BrokenOff += Demonstration.ArmAfterTry;
         StartRoutine(StartGame());
     }
 
@@ -123,7 +119,10 @@ public sealed partial class Mode46 : Mode
         Play(_balloonDragSounds[line]);
     }
 
-    void OnFinished()
+    internal void OnJoined() => Play(_balloonDragSounds[Math.Min(Drawing.Chain.Count, _balloonDragSounds.Count) - 1]);
+
+    /// <summary>The finger has lifted.</summary>
+    internal void OnFinished()
     {
         bool isRight = Drawing.ComparePaths(_currentSelectedPath);
         if (isRight) Demonstration!.ArmAfterAnswer();

@@ -33,12 +33,12 @@ public sealed partial class PixelManager
     }
 
     /// <summary>Who can't find the last cells of a colour is shown them after a while.</summary>
-    void OnTried()
+    internal void OnTried()
     {
         if (!isGameCompleted) Demonstration!.ArmAfterTry();
     }
 
-    void OnBrushDown()
+    internal void OnBrushDown()
     {
         (isSwatchUpdates, isFirstCell, touched) = (false, true, null);
         Demonstration!.Touched();
@@ -49,7 +49,8 @@ public sealed partial class PixelManager
         foreach (var other in swatches) other.isSelected = other == swatch;
     }
 
-    void FillBlock(int column, int row)
+    /// <summary>Comes again and again while the finger stays on a cell.</summary>
+    internal void FillBlock(int column, int row)
     {
         bool isFirst = isFirstCell;
         isFirstCell = false;

@@ -49,9 +49,6 @@ public sealed partial class PixelManager : Mode
     public override void SetUp()
     {
         home = (LeftPanel.AnchoredPosition, RightPanel.AnchoredPosition, Buttons.AnchoredPosition);
-        Brush.Began += OnBrushDown;
-        Brush.Crossed += FillBlock;
-        Brush.Ended += OnTried;
         Demonstration = new(this, _handHelp, Demonstrate, ResetHintObjects, isOptional: true);
         Begin();
     }

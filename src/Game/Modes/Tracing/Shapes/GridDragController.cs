@@ -23,26 +23,13 @@ public sealed class GridDragController : OneFinger
 
     public IReadOnlyList<CellController> Chain => selectedCells;
 
-    public event Action? Began;
-    public event Action<CellController>? Taken;
-    public event Action? TakenBack;
-
-    /// <summary>With the forms that were lost.</summary>
-    public event Action<IReadOnlyList<CellController>>? Lost;
-
-    public event Action? Matched;
-
-    /// <summary>The finger lifted and had found nothing.</summary>
-    public event Action? Missed;
-
-    /// <summary>The finger was taken back; nothing was lost.</summary>
-    public event Action? BrokenOff;
+    Mode48 Board => Object.GetInParents<Mode48>()!;
 
     protected override bool Begin(Vector2 place)
     {
         if (!InputController.canInput || Target == null || Grid.At(place) is not { } first) return false;
         (isMatched, isRow) = (false, null);
-        Began?.Invoke();
+        Board.Demonstration!.Touched();
         Take(first);
         return true;
     }
@@ -57,13 +44,13 @@ public sealed class GridDragController : OneFinger
         if (isMatched) return;
         if (isRow == null && selectedCells.Count > 0) TakeBack();
         else ClearAllSelectionAsWrong();
-        Missed?.Invoke();
+        Board.OnMissed();
     }
 
     protected override void BreakOff()
     {
         while (selectedCells.Count > 0) TakeBack();
-        if (!isMatched) BrokenOff?.Invoke();
+        if (!isMatched) Board.Demonstration!.Arm();
     }
 
     void MoveTo(CellController cell)
@@ -85,26 +72,25 @@ public sealed class GridDragController : OneFinger
     {
         selectedCells.Add(cell);
         cell.PlayAnimation("Select");
-        Taken?.Invoke(cell);
+        Board.OnTaken();
         if (Target == null || !selectedCells.SequenceEqual(Target)) return;
         (isMatched, Target) = (true, null);
         selectedCells.Clear();
-        Matched?.Invoke();
+        Board.OnFound();
     }
 
     void TakeBack()
     {
         selectedCells[^1].PlayAnimation("Deselect");
         selectedCells.RemoveAt(selectedCells.Count - 1);
-        TakenBack?.Invoke();
+        Board.OnTakenBack();
     }
 
     void ClearAllSelectionAsWrong()
     {
         if (selectedCells.Count == 0) return;
-        CellController[] lost = [.. selectedCells];
+        foreach (var cell in selectedCells) cell.PlayAnimation("Wrong");
         selectedCells.Clear();
-        foreach (var cell in lost) cell.PlayAnimation("Wrong");
-        Lost?.Invoke(lost);
+        Board.OnLost();
     }
 }

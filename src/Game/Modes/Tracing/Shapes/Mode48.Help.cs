@@ -10,7 +10,8 @@ public sealed partial class Mode48
 
     public SceneObject Hand { get; set; } = null!;
 
-    void OnMissed()
+    /// <summary>The finger lifted and had found nothing.</summary>
+    internal void OnMissed()
     {
         bool isLost = ++wrongMatchCount % Misses == 0;
         if (Drag.Target != null) Demonstration!.Arm(isLost ? AtOnce : null);

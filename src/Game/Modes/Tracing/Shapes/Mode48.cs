@@ -41,13 +41,6 @@ public sealed partial class Mode48 : Mode
         happySounds.Shuffle();
         Grid.Fill();
         Demonstration = new(this, Hand, Demonstrate, Unselect);
-        Drag.Began += Demonstration.Touched;
-        Drag.Taken += _ => OnTaken();
-        Drag.TakenBack += () => Play(Deselect_Shape);
-        Drag.Lost += _ => OnLost();
-        Drag.Missed += OnMissed;
-        Drag.BrokenOff += () => Demonstration.Arm();
-        Drag.Matched += () => isFound = true;
         Demonstration.Arm();
         StartRoutine(StartGame());
     }
@@ -165,7 +158,7 @@ public sealed partial class Mode48 : Mode
         else pemko.RightMatchAnimation_ShapeSearch(cheer);
     }
 
-    void OnTaken()
+    internal void OnTaken()
     {
         StopRoutines(nameof(Sing));
         int place = Drag.Chain.Count - 1;
@@ -173,13 +166,18 @@ public sealed partial class Mode48 : Mode
         else Play(Activity.pickUpClip);
     }
 
-    void OnLost()
+    internal void OnTakenBack() => Play(Deselect_Shape);
+
+    /// <summary>Off the line all that was taken is lost.</summary>
+    internal void OnLost()
     {
         Play(Wrong_Shapes);
         Host.ShakeHead();
         StopRoutines(nameof(Sing));
         StartRoutine(Sing(.8f));
     }
+
+    internal void OnFound() => isFound = true;
 
     void Play(SoundClip? clip) => _audioSource.PlayOneShot(clip);
 }

@@ -77,7 +77,7 @@ public sealed partial class TracingMode
         foreach (var one in new[] { friend, MovingImage }) one.AnimateScale(Grown, GrowSeconds).Ease(Ease.BackOut);
         yield return Wait.Seconds(GrowSeconds);
         foreach (var one in new[] { friend, MovingImage }) one.AnimateScale(0, LeaveSeconds);
-        TracingCompletion?.Invoke(this);
+        Board.OnCompleteEvent(this);
     }
 
     /// <summary>At the very end the two are there again and hop side by side.</summary>

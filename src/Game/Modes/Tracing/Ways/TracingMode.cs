@@ -42,9 +42,6 @@ public sealed partial class TracingMode : Component
     /// <summary>The row waits for the one before it.</summary>
     public bool PauseTracing { get; private set; }
 
-    /// <summary>The animal has met its friend.</summary>
-    public event Action<TracingMode>? TracingCompletion;
-
     static mode34 Board => mode34.Instance!;
 
     /// <summary>Lays out the way. A little later its first stroke can be traced.</summary>

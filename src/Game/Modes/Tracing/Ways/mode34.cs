@@ -38,8 +38,6 @@ public sealed class mode34 : Mode
     public override void SetUp()
     {
         LoadAudios();
-        Tracing1.TracingCompletion += OnCompleteEvent;
-        Tracing2.TracingCompletion += OnCompleteEvent;
         var rows = DataMode34.Read(World.Resources.Text($"DataFiles/{Pack}/mode34") ?? "");
         StartRoutine(StartGame(ChooseRows(rows)));
     }
@@ -99,7 +97,8 @@ public sealed class mode34 : Mode
         report.UpdateTotalCorrectCount();
     }
 
-    void OnCompleteEvent(TracingMode row)
+    /// <summary>The animal has met its friend.</summary>
+    internal void OnCompleteEvent(TracingMode row)
     {
         if (row == Tracing1)
         {
