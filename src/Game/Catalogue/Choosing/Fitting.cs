@@ -2,7 +2,7 @@ using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Catalogue.Choosing;
 
-/// <summary>The rules by which a picture fits the ones that its board already has.</summary>
+/// <summary>The rules by which a picture fits the ones that its board already has. Those that take something also write it down for the next picture.</summary>
 static class Fitting
 {
     const int MostOfOneColour = 3;
@@ -13,7 +13,7 @@ static class Fitting
     /// <summary>Pictures that are cut some other way can't be halved.</summary>
     public static bool CanBeHalved(PictureDraw draw, string id) => draw.IsStored(id) && draw.Catalogue.GetShapeIdS(id) is 3 or 0;
 
-    public static bool HasNewShape(PictureDraw draw, string id)
+    public static bool TakeNewShape(PictureDraw draw, string id)
     {
         var shape = Stem(id);
         if (draw.Seen.Contains(shape) || !draw.IsStored(id)) return false;
@@ -22,7 +22,7 @@ static class Fitting
     }
 
     /// <summary>Takes the best piece of the picture that no other picture of the board has.</summary>
-    public static bool HasNewPiece(PictureDraw draw, string id)
+    public static bool TakeNewPiece(PictureDraw draw, string id)
     {
         var pieces = draw.Catalogue.GetShapeIdS_mode14(id).Split('_').Select(piece => int.Parse(piece).ToString());
         if (pieces.FirstOrDefault(piece => !draw.Seen.Contains(piece)) is not { } free) return false;
@@ -31,7 +31,7 @@ static class Fitting
         return true;
     }
 
-    public static bool HasNewColour(PictureDraw draw, string id)
+    public static bool TakeNewColour(PictureDraw draw, string id)
     {
         var colour = draw.Catalogue.GetColorName(id);
         if (IsOrange(colour) && !IsEnglish || !IsFarFromOthers(draw, colour)) return false;
@@ -40,7 +40,7 @@ static class Fitting
     }
 
     /// <summary>Three colours, none of them on more than three pictures.</summary>
-    public static bool FitsThreeColours(PictureDraw draw, string id)
+    public static bool TakeOneOfThreeColours(PictureDraw draw, string id)
     {
         var colour = draw.Catalogue.GetColorName(id);
         if (colour.Equals("none", StringComparison.OrdinalIgnoreCase) || IsOrange(colour) && !IsEnglish) return false;
