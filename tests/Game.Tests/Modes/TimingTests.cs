@@ -100,13 +100,18 @@ public class TimingTests
     public void A_child_who_goes_on_trying_gets_the_hand(int mode, bool taps)
     {
         using var child = new ActivityPlayer(mode);
-        if (taps) child.AnswerRight();
+        if (taps)
+        {
+            child.AnswerWrong();
+            child.Stage.Wait(8);
+            child.AnswerRight();        // the mistake before it counts no more
+        }
         child.Stage.Wait(1);
         for (double began = child.Stage.World.Clock.Now; child.Stage.World.Clock.Now < began + 17; child.Stage.Wait(1.5))
         {
+            Assert.False(child.Host.HandObj.Object.Active);
             if (taps) child.Answer(child.Open[0].StartObject!);
             else child.AnswerWrong();
-            Assert.False(child.Host.HandObj.Object.Active);
         }
         child.Stage.Until(() => child.Host.HandObj.Object.Active, 6, "the hand");
     }
