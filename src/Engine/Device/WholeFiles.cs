@@ -57,9 +57,9 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     /// <summary>Goes on where a change was interrupted after it began to hold; what was written for any other goes.</summary>
     public void CleanUp()
     {
+        JoinAccents();          // the list of changes knows only joined names
         FinishChange();
         foreach (string name in Prepared()) disk.Delete(name + Unfinished);
-        JoinAccents();
     }
 
     /// <summary>
@@ -69,8 +69,22 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     void JoinAccents()
     {
         foreach (var child in disk.Files().Where(file => Accents.Join(file) != file).GroupBy(file => file.Split('.', '_')[0]))
-            if (!child.Any(file => disk.Has(Accents.Join(file))))
-                foreach (string file in child) disk.Move(file, Accents.Join(file));
+            if (!child.Any(file => disk.Has(Accents.Join(file)))) JoinAccents([.. child]);
+    }
+
+    /// <summary>While another program holds one of them, all keep their names: a child whose files have two would soon be two children.</summary>
+    void JoinAccents(string[] files)
+    {
+        int moved = 0;
+        try
+        {
+            for (; moved < files.Length; moved++) disk.Move(files[moved], Accents.Join(files[moved]));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            complain($"a file keeps its name until the next start: {Reason(error)}");
+            while (--moved >= 0) disk.Move(Accents.Join(files[moved]), files[moved]);
+        }
     }
 
     void FinishChange()

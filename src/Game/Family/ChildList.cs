@@ -44,18 +44,17 @@ sealed class ChildList
 
     public void Remove(string name) => Find(name)?.Remove();
 
-    /// <summary>An older list may know a child by a name in which "é" is two signs, while its files have that of one.</summary>
+    /// <summary>List and files may differ in whether the "é" of a name is one sign or two: then the list follows.</summary>
     /// <param name="stored">Whose files are there.</param>
     public void JoinAccents(IReadOnlyCollection<string> stored)
     {
         foreach (string name in Names.Except(stored))
         {
-            string joined = Accents.Join(name);
-            if (!stored.Contains(joined)) continue;
+            if (stored.FirstOrDefault(other => Accents.Join(other) == Accents.Join(name)) is not { } same) continue;
             bool plays = Active == name;
-            if (Names.Contains(joined)) Remove(name);
-            else Rename(name, joined);
-            if (plays) Active = joined;
+            if (Names.Contains(same)) Remove(name);
+            else Rename(name, same);
+            if (plays) Active = same;
         }
     }
 

@@ -102,23 +102,52 @@ public sealed class FamilyTests
         Assert.Equal($"Tom 1 1, {name}* 1 1", Reopen());
     }
 
-    /// <summary>A Mac's archive writes "ë" as two signs into the names of files. The move may be interrupted, and the list may know the child by that name, too.</summary>
+    /// <summary>A Mac's archive writes "ë" as two signs into the names of files. The move may be interrupted, or another program holds a file, and the list may know the child by that name, too.</summary>
     [Theory, InlineData("Zoë", "Zoe\u0308", false), InlineData("Zoë", "Zoe\u0308", true), InlineData("한", "\u1112\u1161\u11ab", false)]
     public void A_child_that_comes_from_a_Mac_is_there_once_with_all_it_has(string name, string split, bool isListedSo)
     {
         Play();
         using (var family = new StoredFamily(disk)) family.Children.OnEditUserDetails(isListedSo ? split : name, "Mia");
-        foreach (string file in disk.Files().Where(file => file.Contains(name)).ToList()) disk.Move(file, file.Replace(name, split));
+        PackOnMac(name, split);
         var start = disk;
-        for (int step = 1; step < 5; step++)
+        foreach (bool forGood in (bool[])[true, false])
+            for (int step = 1; step < 5; step++)
+            {
+                disk = start.Copy();
+                disk.FailAt(step, forGood);
+                using (var family = new StoredFamily(disk))
+                {
+                    family.Children.OnWriteStickersData("4", "Block2");
+                    family.Flush();
+                }
+                disk.Heal();
+                Assert.Equal($"Tom 1 1, {name}* {(forGood ? 1 : 2)} 1", Reopen());
+                Assert.DoesNotContain(disk.Files(), file => file.StartsWith(split, StringComparison.Ordinal));
+            }
+    }
+
+    [Fact]
+    public void A_name_that_was_half_stored_when_a_Mac_packed_the_folder_loses_no_child()
+    {
+        Play();
+        var start = disk;
+        for (int step = 1; step < 16; step++)
         {
             disk = start.Copy();
-            disk.FailAt(step, forGood: true);
-            new StoredFamily(disk).Dispose();
+            using (var family = new StoredFamily(disk))
+            {
+                disk.FailAt(step, forGood: true);
+                family.Children.OnEditUserDetails("Zoë", "Mia");
+            }
             disk.Heal();
-            Assert.Equal($"Tom 1 1, {name}* 1 1", Reopen());
-            Assert.DoesNotContain(disk.Files(), file => file.StartsWith(split, StringComparison.Ordinal));
+            PackOnMac("Zoë", "Zoe\u0308");
+            Assert.Contains(Reopen(), (string[])["Tom 1 1, Mia* 1 1", "Tom 1 1, Zoë* 1 1"]);
         }
+    }
+
+    void PackOnMac(string name, string split)
+    {
+        foreach (string file in disk.Files().Where(file => file.Contains(name)).ToList()) disk.Move(file, file.Replace(name, split));
     }
 
     [Fact]
