@@ -5,7 +5,7 @@ using Pemko.Game.ModeHost;
 namespace Pemko.Game.Modes.Puzzle;
 
 /// <summary>A strip of a picture that lies between its neighbours: it follows the finger along their row only.</summary>
-public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
+public sealed class Strip : MovedPiece, IPointerDown, IPointerUp
 {
     PointerData? finger;
     Vector2 grip;
@@ -13,10 +13,7 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
     public void OnPointerDown(PointerData pointer)
     {
         GiveWay(true);
-        if (!Host.AcceptsTouch) return;
-        finger = pointer;
-        Host.FindQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
+        TakeSoon(pointer);
     }
 
     public void OnPointerUp(PointerData pointer)
@@ -29,9 +26,14 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
         Host.ArmHintAfterTap(Object);
     }
 
-    public void OnBeginDrag(PointerData pointer)
+    public override void OnBeginDrag(PointerData pointer)
     {
-        if (finger != pointer || !Host.AcceptsTouch) return;
+        if (finger != pointer) return;
+        if (!Host.AcceptsTouch)
+        {
+            Expect(pointer);
+            return;
+        }
         Model.SelectedObj = Object;
         Object.KillAnimations();
         Object.AnimateScale(1.05f, .15f);
@@ -40,12 +42,12 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
         Host.Play(Model.pickUpClip);
     }
 
-    public void OnDrag(PointerData pointer)
+    public override void OnDrag(PointerData pointer)
     {
         if (Model.SelectedObj == Object) Object.AnchoredPosition = Puzzle.KeepInRow(grip + At(pointer));
     }
 
-    public void OnEndDrag(PointerData pointer)
+    public override void OnEndDrag(PointerData pointer)
     {
         if (Model.SelectedObj != Object) return;
         Release();
@@ -55,8 +57,19 @@ public sealed class Strip : Piece, IPointerDown, IPointerUp, IDrag
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         if (Model.SelectedObj == Object) Release();
     }
+
+    private protected override void Take(PointerData pointer)
+    {
+        finger = pointer;
+        Host.FindQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+    }
+
+    /// <summary>Any place in the row is one.</summary>
+    private protected override IDrop? GoalUnder(PointerData pointer) => null;
 
     Mode25 Puzzle => Object.GetInParents<Mode25>()!;
 
