@@ -22,7 +22,7 @@ public sealed partial class Renderer
     readonly Changes changes = new();
     readonly Parts parts = new();
     readonly Backdrop backdrop = new();
-    readonly List<int> seen = [];       // for each item of the list its number among the changes, or -1; empty when nobody compares
+    readonly List<int> seen = [];       // for each item of the list its number among the changes, or -1; empty when the whole is drawn without comparing
     Setting last;
     bool holdsLast;
     int inParts;
@@ -34,7 +34,7 @@ public sealed partial class Renderer
     {
         holdsLast &= isKept;
         parts.Clear();
-        if (!Draw(canvas, null, onlyChanges: true)) parts.Clear();
+        if (!DrawWhenReady(canvas, null, onlyChanges: true)) parts.Clear();
         return parts.All;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class Renderer
             canvas.Save();
             canvas.ResetMatrix();
             canvas.ClipRect(part);
-            DrawScene(canvas, null, place);
+            DrawWindow(canvas, null, place);
             canvas.Restore();
         }
         if (inParts == 0) world.Pictures.WholeFrame = world.Pictures.Frame;
@@ -69,7 +69,7 @@ public sealed partial class Renderer
     {
         if (backdrop.Watch(isKept ? CountStill() : 0) is not { } count || canvas.Surface?.PeekPixels() is not { } window) return;
         long drafts = world.Pictures.Drafts;
-        using (window) DrawScene(backdrop.Begin(window.Info), null, place, count);
+        using (window) DrawWindow(backdrop.Begin(window.Info), null, place, count);
         if (world.Pictures.Drafts == drafts && !backstage.IsMissing) backdrop.Keep(count);
         else backdrop.Forget();
     }
@@ -79,7 +79,7 @@ public sealed partial class Renderer
     /// <returns>What is still to be drawn.</returns>
     int CopyBackdrop(int first)
     {
-        if (seen.Count == 0 || inParts == 0 || backdrop.Count == 0 || plain is not { } part || FirstAbove(backdrop.Count) is var above && above <= first) return first;
+        if (!IsCompared || inParts == 0 || backdrop.Count == 0 || plain is not { } part || FirstAbove(backdrop.Count) is var above && above <= first) return first;
         backdrop.CopyTo(part);
         return above;
     }
@@ -164,10 +164,12 @@ public sealed partial class Renderer
         return SKRectI.Ceiling(pixels, true);
     }
 
-    bool IsIn(SKRectI part, int item) => seen.Count == 0 || seen[item] >= 0 && changes.PlaceOf(seen[item]).IntersectsWith(part);
+    bool IsCompared => seen.Count > 0;
+
+    bool IsIn(SKRectI part, int item) => !IsCompared || seen[item] >= 0 && changes.PlaceOf(seen[item]).IntersectsWith(part);
 
     void LeaveOpen(int item)
     {
-        if (seen.Count > 0) changes.LeaveOpen(seen[item]);
+        if (IsCompared) changes.LeaveOpen(seen[item]);
     }
 }

@@ -9,7 +9,7 @@ namespace Pemko.Engine.Drawing;
 public sealed partial class Renderer
 {
     /// <summary>Draws a picture that is kept, with everything at its sharpest.</summary>
-    public void DrawForGood(SKCanvas canvas) => backstage.BePatient(() => DrawScene(canvas, null));
+    public void DrawForGood(SKCanvas canvas) => backstage.BePatient(() => DrawWhole(canvas, null));
 
     /// <summary>A picture of an object and all below it, as large as its rectangle, without what lies behind or before it.</summary>
     /// <param name="scale">Pixels a unit of the object.</param>
@@ -20,7 +20,7 @@ public sealed partial class Renderer
         list.Update(o);
         seen.Clear();
         if (Matrix3x2.Invert(o.ToCanvas, out var toObject))
-            backstage.BePatient(() => Draw(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height)));
+            backstage.BePatient(() => DrawItems(new(surface.Canvas, null, toObject * Matrix3x2.CreateTranslation(-o.LowerLeft) * Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateTranslation(0, height))));
         return PixelTexture.Read(surface, width, height);
     }
 }

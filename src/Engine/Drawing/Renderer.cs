@@ -16,6 +16,9 @@ public sealed partial class Renderer(World world)
 
     const float Rounding = .01f;
 
+    /// <summary>What is drawn on, and how the scene lies there.</summary>
+    readonly record struct Sheet(SKCanvas Canvas, GRRecordingContext? Gpu, Matrix3x2 ToPixels);
+
     readonly Backstage backstage = world.Service<Backstage>();
     readonly DisplayList list = world.Service<DisplayList>();
     readonly List<int> open = [], wanted = [];      // clips from the outermost inwards
@@ -34,10 +37,10 @@ public sealed partial class Renderer(World world)
     public bool Draw(SKCanvas canvas, GRRecordingContext? gpu = null)
     {
         holdsLast = false;
-        return Draw(canvas, gpu, onlyChanges: false);
+        return DrawWhenReady(canvas, gpu, onlyChanges: false);
     }
 
-    bool Draw(SKCanvas canvas, GRRecordingContext? gpu, bool onlyChanges)
+    bool DrawWhenReady(SKCanvas canvas, GRRecordingContext? gpu, bool onlyChanges)
     {
         bool isWhole = false;
         for (int attempt = 0; attempt < 2 && !isWhole; attempt++)
@@ -46,7 +49,7 @@ public sealed partial class Renderer(World world)
             if (!backstage.CatchUp(Spare) && !isLate) break;
             backstage.BeginPicture();
             if (onlyChanges) DrawParts(canvas);
-            else DrawScene(canvas, gpu);
+            else DrawWhole(canvas, gpu);
             isWhole = !backstage.IsMissing || isLate;
         }
         if (!isWhole) lateFrames++;
@@ -54,17 +57,17 @@ public sealed partial class Renderer(World world)
         return isWhole;
     }
 
-    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu)
+    void DrawWhole(SKCanvas canvas, GRRecordingContext? gpu)
     {
         list.Update();
         seen.Clear();
-        DrawScene(canvas, gpu, Place());
+        DrawWindow(canvas, gpu, Place());
         world.Pictures.WholeFrame = world.Pictures.Frame;
     }
 
     /// <summary>As far as the canvas takes it: it may be cut down to a part.</summary>
     /// <param name="count">Only so many graphics from the back.</param>
-    void DrawScene(SKCanvas canvas, GRRecordingContext? gpu, in Setting place, int? count = null)
+    void DrawWindow(SKCanvas canvas, GRRecordingContext? gpu, in Setting place, int? count = null)
     {
         int saved = canvas.Save();
         canvas.ResetMatrix();
@@ -73,7 +76,7 @@ public sealed partial class Renderer(World world)
             canvas.Clear(place.Bars.ToSkia());
             canvas.ClipRect(place.Viewport);
         }
-        try { Draw(canvas, gpu, place.ToPixels, count, place.Bars); }
+        try { DrawItems(new(canvas, gpu, place.ToPixels), count, place.Bars); }
         finally { canvas.RestoreToCount(saved); }
     }
 
@@ -85,24 +88,25 @@ public sealed partial class Renderer(World world)
     }
 
     /// <param name="ground">Lies below everything. None on a canvas that is empty.</param>
-    void Draw(SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels, int? count = null, Color? ground = null)
+    void DrawItems(in Sheet sheet, int? count = null, Color? ground = null)
     {
-        plainInClip = plain = gpu == null ? PlainPixels.Of(canvas) : null;
+        var canvas = sheet.Canvas;
+        plainInClip = plain = sheet.Gpu == null ? PlainPixels.Of(canvas) : null;
         try
         {
             var part = canvas.DeviceClipBounds;
-            int end = count is { } few ? FirstAbove(few) : list.Items.Count, first = FirstSeen(part, toPixels, end);
+            int end = count is { } few ? FirstAbove(few) : list.Items.Count, first = FirstSeen(part, sheet.ToPixels, end);
             if (count == null) first = CopyBackdrop(first);
-            if (ground is { } color && (first == 0 || gpu != null)) canvas.Clear(color.ToSkia());      // memory is written only where it shows; a card is quicker when it needn't keep the last picture
+            if (ground is { } color && (first == 0 || sheet.Gpu != null)) canvas.Clear(color.ToSkia());      // memory is written only where it shows; a card is quicker when it needn't keep the last picture
             for (int i = first; i < end; i++)
             {
                 if (!IsIn(part, i)) continue;
-                SetClips(list.Items[i].Clip, canvas, gpu, toPixels);
+                SetClips(list.Items[i].Clip, sheet);
                 long drafts = world.Pictures.Drafts;
-                Draw(list.Items[i], canvas, gpu, toPixels);
+                DrawItem(list.Items[i], sheet);
                 if (world.Pictures.Drafts != drafts) LeaveOpen(i);
             }
-            SetClips(-1, canvas, gpu, toPixels);
+            SetClips(-1, sheet);
         }
         finally
         {
@@ -140,29 +144,29 @@ public sealed partial class Renderer(World world)
         return matrix is { SkewX: 0, SkewY: 0 } && matrix.MapRect(BoundsOf(o)).Contains(SKRect.Inflate(window, -gap, -gap));
     }
 
-    void Draw(in DisplayList.Item item, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    void DrawItem(in DisplayList.Item item, in Sheet sheet)
     {
         var (graphic, opacity) = (item.Graphic, item.Opacity * item.Graphic.Opacity);
         if (opacity <= 0) return;
-        var painter = PainterFor(graphic.Object, opacity, canvas, gpu, list.Zoom(item.Zoom) * toPixels);
+        var painter = PainterFor(graphic.Object, opacity, item.Zoom, sheet);
         if (painter.PixelScale <= 0) return;
-        int saved = canvas.SaveCount;
+        int saved = sheet.Canvas.SaveCount;
         try { graphic.Draw(painter); }
         catch (Exception error)
         {
-            canvas.RestoreToCount(saved);
+            sheet.Canvas.RestoreToCount(saved);
             world.Log.ErrorOnce($"{graphic.Object.Path}: {graphic.GetType().Name} can't be drawn: {error}");
         }
     }
 
-    Painter PainterFor(SceneObject o, float opacity, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    Painter PainterFor(SceneObject o, float opacity, int zoom, in Sheet sheet)
     {
-        var matrix = MatrixOf(o, toPixels);
-        canvas.SetMatrix(matrix.ToSkia());
+        var matrix = MatrixOf(o, list.Zoom(zoom) * sheet.ToPixels);
+        sheet.Canvas.SetMatrix(matrix.ToSkia());
         return new()
         {
-            Canvas = canvas,
-            Gpu = gpu,
+            Canvas = sheet.Canvas,
+            Gpu = sheet.Gpu,
             Plain = plainInClip,
             Opacity = opacity,
             Bounds = BoundsOf(o),
@@ -180,7 +184,7 @@ public sealed partial class Renderer(World world)
         matrix.GetDeterminant() == 0 ? 0 : MathF.Max(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length());
 
     /// <summary>Closes the clips that no longer hold and opens those that are new for the next graphic.</summary>
-    void SetClips(int innermost, SKCanvas canvas, GRRecordingContext? gpu, Matrix3x2 toPixels)
+    void SetClips(int innermost, in Sheet sheet)
     {
         wanted.Clear();
         for (int clip = innermost; clip >= 0; clip = list.Clip(clip).Outer) wanted.Insert(0, clip);
@@ -190,15 +194,15 @@ public sealed partial class Renderer(World world)
         for (int i = open.Count - 1; i >= same; i--)
         {
             var (o, clip, _, zoom) = list.Clip(open[i]);
-            clip.End(PainterFor(o, 1, canvas, gpu, list.Zoom(zoom) * toPixels));
+            clip.End(PainterFor(o, 1, zoom, sheet));
             open.RemoveAt(i);
         }
         for (int i = same; i < wanted.Count; i++)
         {
             var (o, clip, _, zoom) = list.Clip(wanted[i]);
-            clip.Begin(PainterFor(o, 1, canvas, gpu, list.Zoom(zoom) * toPixels));
+            clip.Begin(PainterFor(o, 1, zoom, sheet));
             open.Add(wanted[i]);
         }
-        plainInClip = open.Count == 0 ? plain : open.Exists(clip => list.Clip(clip).Clip.HasLayer) ? null : plain?.In(canvas);
+        plainInClip = open.Count == 0 ? plain : open.Exists(clip => list.Clip(clip).Clip.HasLayer) ? null : plain?.In(sheet.Canvas);
     }
 }
