@@ -8,9 +8,6 @@ namespace Pemko.Engine.Skeletons;
 /// <summary>The pictures of a rig, drawn once for each size at which the character stands on screen.</summary>
 sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposable
 {
-    /// <summary>One that grows or shrinks right now is not worth a new atlas; after this many frames at one size it is.</summary>
-    const int RestingFrames = 8;
-
     /// <summary>Drawn larger than this, an atlas that was made for a smaller one is seen as such even in motion.</summary>
     const float MostBlur = 1.7f;
 
@@ -21,7 +18,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     readonly SKPicture?[] drawings = new SKPicture?[rig.Pictures.Length];
     readonly List<RigAtlas> atlases = [];
-    readonly List<(float Scale, long Since, long Last)> waiting = [];       // sizes that characters have without an atlas for them
+    readonly List<Stay> waiting = [];       // sizes that characters have without an atlas for them
     readonly Backstage backstage = world.Service<Backstage>();
     RigAtlas? next;     // is being drawn
     bool isDrawn;
@@ -55,7 +52,7 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
     {
         if (isDrawn) frame++;
         isDrawn = false;
-        if (waiting.Count > 0) waiting.RemoveAll(one => one.Last < frame - 2);          // who creeps is drawn in every second frame
+        if (waiting.Count > 0) waiting.RemoveAll(one => one.IsOver(frame));
         for (int i = atlases.Count - 1; i >= 0; i--)
         {
             atlases[i].EndFrame();
@@ -70,10 +67,9 @@ sealed class RigArt(Rig rig, Func<string, Stream?> open, World world) : IDisposa
 
     bool Rests(float wanted)
     {
-        int known = waiting.FindIndex(one => one.Scale == wanted);
-        if (known < 0) waiting.Add((wanted, frame, frame));
-        else waiting[known] = waiting[known] with { Last = frame };
-        return known >= 0 && frame - waiting[known].Since >= RestingFrames;
+        var stay = waiting.Find(one => one.Scale == wanted);
+        if (stay == null) waiting.Add(stay = new(wanted, frame));
+        return stay.Rests(frame);
     }
 
     RigAtlas? Nearest(float wanted, GRRecordingContext? gpu)

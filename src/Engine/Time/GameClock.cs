@@ -11,13 +11,16 @@ public sealed class GameClock(TimeProvider wall)
     /// <summary>Sums of steps and sums of waits differ in the last digits; what is due within this time is due now.</summary>
     internal const double Tolerance = 1e-6;
 
+    /// <summary>What creeps is drawn anew in only one of so many frames.</summary>
+    internal const int FramesInPair = 2;
+
     public double Now { get; private set; }
     public double RealNow { get; private set; }
     public float Delta { get; private set; }
     public long Frame { get; private set; }
 
     /// <summary>Counts two frames as one. What creeps by less than a pixel is shown anew only once in each: nobody sees that, and drawing it is most of a quiet screen's work.</summary>
-    public long FramePair => Frame / 2;
+    public long FramePair => Frame / FramesInPair;
 
     /// <summary>0 stops the game's time; real time goes on.</summary>
     public float Scale

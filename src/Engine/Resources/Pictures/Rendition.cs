@@ -10,10 +10,7 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
     /// <summary>Empty pixels around a padded copy.</summary>
     public const int Margin = 2;
 
-    const int RestingFrames = 8;
-
-    float askedScale;
-    long askedSince, askedLast = -3;
+    Stay? asked;        // at another scale than its own
     (SKBitmap Bitmap, SKPixmap Pixels, EvenRuns? Runs)? softened, continued;
     (SKPixmap? Pixels, EvenRuns? Runs)? own;
 
@@ -70,12 +67,11 @@ sealed class Rendition(SKImage image, float scale, GRRecordingContext? gpu) : ID
 
     public bool IsExact(float at) => IsSame(scale, at);
 
-    /// <summary>Whether the picture has been asked for at the same other scale for a while, so that it is worth drawing it anew for that. What creeps is asked for in every second frame.</summary>
+    /// <summary>Whether the picture has been asked for at the same other scale for a while, so that it is worth drawing it anew for that.</summary>
     public bool Rests(float at, long frame)
     {
-        if (askedLast < frame - 2) (askedScale, askedSince, askedLast) = (at, frame, frame);
-        else if (IsSame(at, askedScale)) askedLast = frame;
-        return IsSame(at, askedScale) && frame - askedSince >= RestingFrames;
+        if (asked == null || asked.IsOver(frame)) asked = new(at, frame);
+        return IsSame(at, asked.Scale) && asked.Rests(frame);
     }
 
     static bool IsSame(float a, float b) => MathF.Abs(a - b) < b * .0001f;
