@@ -91,6 +91,15 @@ public sealed class DrawnInPartsTests : IDisposable
             ("fading a group", () => group.Opacity = .5f),
             ("fading it as one", () => group.FadesAsOne = true),
             ("fading that on", () => group.Opacity = .7f),
+            ("something in it that keeps moving", () =>
+            {
+                var restless = Add("red", 0, -12, 10, b.Object).Object;
+                for (int i = 0; i < 45; i++)        // meanwhile the ground is kept
+                {
+                    Frame();
+                    restless.AnchoredPosition = new(i % 2 * -3, -12);
+                }
+            }),
             ("a tint", () => a.Tint = Color.Parse("#80ff80")),
             ("a rounder mask", () => mask.Corner = 12),
             ("a mask that moves", () => masked.AnchoredPosition -= new Vector2(0, 10)),

@@ -144,6 +144,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Between_creeping_neighbours_no_seam_shows()
+    {
+        var (left, right) = (drawn.Show("red").Object, drawn.Show("red").Object);
+        (left.AnchorMax, right.AnchorMin) = (new(.5f, 1), new(.5f, 0));
+        drawn.Frame();
+        for (int i = 0; i < 5; i++)
+        {
+            left.AnchoredPosition = right.AnchoredPosition += new Vector2(.3f, 0);
+            drawn.Frame();
+            Assert.All(Enumerable.Range(45, 10), x => Assert.Equal(Red, drawn.At(x, 50)));
+        }
+    }
+
+    [Fact]
     public void A_panorama_is_drawn_in_strips_without_a_seam()
     {
         const int Width = 6000, Pole = 1024;        // every pole stands on a seam
