@@ -76,9 +76,9 @@ public sealed partial class Picture
         var color = (SKColor)Tint.WithAlpha(opacity).ToSkia();
         if (IsPlain && painter.Plain is { } memory && shown is { Borders.IsNone: true, IsPanorama: false }
             && shown.DrawInto(memory, painter, place, color, isTurned || shown != Asset, isStill)) return;
-        var paint = (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && shown?.Borders.IsNone != false);
+        var paint = IsPlain && !isTurned && color == SKColors.White ? null : (ink ??= new()).For(Tint, Silhouette, Saturation, opacity, isTurned && shown?.Borders.IsNone != false);
         if (Pixels is { } pixels) Library.Texture(pixels, painter.Gpu).Draw(painter.Canvas, place, paint);
-        else shown!.Draw(IsPlain && color == SKColors.White ? painter : painter with { Plain = null }, place, paint, isStill);
+        else shown!.Draw(painter, place, paint, isStill);
     }
 
     /// <summary>A picture with borders is put together from nine pieces. One that keeps its size for a while is worth being drawn as a whole.</summary>

@@ -11,7 +11,7 @@ static class PictureDrawing
     const float Touch = .01f;
 
     /// <summary>Stretches the picture over the place; one with borders keeps its edges and corners as they are.</summary>
-    /// <param name="painter">With its plain memory only when nothing changes the picture's own colours.</param>
+    /// <param name="paint">None for the picture's own colours.</param>
     /// <param name="isStill">It may then move by half a pixel to be as sharp as it can.</param>
     public static void Draw(this PictureAsset asset, in Painter painter, SKRect place, SKPaint? paint, bool isStill = false)
     {
@@ -71,7 +71,7 @@ static class PictureDrawing
         var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
         if (!IsSharp(texture, onScreen)) return false;
-        if (painter.Plain is { } memory && texture.Origin?.Even is ({ } pixels, { } runs))
+        if (paint == null && painter.Plain is { } memory && texture.Origin?.Even is ({ } pixels, { } runs))
         {
             EvenCopy.Draw(memory, pixels, runs, (int)WholePixel(onScreen.Left), (int)WholePixel(onScreen.Top));
             return true;
