@@ -33,6 +33,13 @@ class MakeTest(unittest.TestCase):
         with self.assertRaisesRegex(SystemExit, 'pictures/lark.svg: '): drawings.read('lark')
         with self.assertRaisesRegex(SystemExit, '^catalogue/pictures/owl.svg: nothing can be seen'): pictures.boxes(['owl', 'ant'], ['<g/>', PATH])
 
+    def test_a_row_that_would_not_be_seen_is_refused(self):
+        row = dict(id='Owl', also='', category='Birds', colour='', modes='2 9', outline='', length='', picture='owl')
+        self.assertIsNone(pictures.fault(row))
+        for changes, why in ((dict(picture=None), 'columns'), ({None: ['owl']}, 'columns'), (dict(modes='2, 9'), '"2, 9"'), (dict(modes='99'), '"99"'), (dict(colour='Bleu'), '"Bleu"'),
+                             (dict(modes='2 15'), 'colour'), (dict(id='Owl '), '"Owl "'), (dict(picture=''), 'picture')):
+            self.assertIn(why, pictures.fault(row | changes) or '')
+
     def test_only_what_was_made_here_is_deleted(self):
         owl, mine = self.put('Packs/imagebundle1/Owl.svg', 'owl'), f'{self.folder}/Packs/imagebundle1/mine.svg'
         versions = {pack: {'version': 1, 'content': make.content({owl: b'owl'} if pack == 'imagebundle1' else {})} for pack in ('imagebundle1', *tables.PACKS)}

@@ -9,8 +9,22 @@ for m in (home, toys, wear, roads, yard): DRAWN.update(m.D)
 DRAWN.update(shapes.D)
 W, H, MARGIN = 260, 220, 8
 
+COLOURS = ['', *'Red Blue Yellow Green Orange Purple Pink Brown Black Grey'.split()]
+def fault(row):
+    """why a row of the catalogue would never be seen, or not where it should"""
+    if None in row or None in row.values(): return 'it has too many or too few columns'
+    modes = row['modes'].split()
+    if not modes or not all(m.isdigit() and 1 <= int(m) <= 33 for m in modes): return f'"{row["modes"]}" under modes: write numbers of activities with blanks between them, none above 33'
+    if row['colour'] not in COLOURS: return f'the colour "{row["colour"]}" is none of {" ".join(COLOURS[1:])}'
+    if not row['colour'] and {'15', '16'} & {*modes}: return 'activities 15 and 16 need its colour'
+    for column, value in row.items():
+        if value != value.strip() or ',' in value: return f'"{value}" under {column}: no comma, and no blank at its ends'
+    if not row['id'] or not row['category'] or not row['picture']: return 'id, category and picture must be filled in'
+
 ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8-sig')))
-for r in ROWS: r['modes'] = [int(m) for m in r['modes'].split()]
+for i, r in enumerate(ROWS, 2):
+    if why := fault(r): raise SystemExit(f'catalogue.csv, line {i}: {why}')
+    r['modes'] = [int(m) for m in r['modes'].split()]
 
 def refuse_doubles(column, values):
     """the later one would take the place of the other, or look like it"""
