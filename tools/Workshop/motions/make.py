@@ -11,4 +11,4 @@ play shows talk
 interludes loading
 food stories rooms rides others"""
 for theme in THEMES.split(): importlib.import_module(theme)
-skeleton.make(); film.write(skeleton.SKELETONS+'/clips')
+skeleton.make(); film.write(skeleton.SKELETONS+'/clips', skeleton.ORDERS)
