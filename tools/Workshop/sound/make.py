@@ -28,12 +28,19 @@ def main(names):
     try:
         import check
         import report
+        from kit import HERE, recordings
         from sounds import SOUNDS
     except ModuleNotFoundError as missing:
         return f'{missing}: sudo apt install $(cat tools/Workshop/sound/packages.txt)'
     unknown = [name for name in names if name not in SOUNDS]
     if unknown:
         return f'there is no sound {", ".join(unknown)}'
+    for name, sound in SOUNDS.items():
+        for used in sound.recordings:
+            if used not in recordings():
+                return f'{name} uses the recording "{used}", which has no row in recordings.csv'
+            if not os.path.exists(f'{HERE}/recordings/{used}.flac'):
+                return f'{name} uses recordings/{used}.flac, which isn\'t there'
     with Pool() as pool:
         for name in pool.imap_unordered(make, names or SOUNDS):
             print(name, flush=True)

@@ -65,7 +65,7 @@ def main():
         licences = ['own'] + ['MIT'] * sound.sampled + sorted({u['licence'] for u in used})
         source = [sound.kind] + [FONT] * sound.sampled + sorted({f'recording by {u["author"]} ({u["licence"]})' for u in used})
         seconds = len(tone.read(sound.path)) / tone.RATE
-        rows.append((os.path.relpath(sound.path, FOLDER), sound.use, f'{seconds:.2f}', 'yes' if sound.loop else 'no', '; '.join(licences), '; '.join(source)))
+        rows.append((os.path.relpath(sound.path, FOLDER), sound.use, f'{seconds:.2f}', 'yes' if sound.loop else 'no', '; '.join(dict.fromkeys(licences)), '; '.join(source)))
     with open(f'{FOLDER}/sounds.csv', 'w', newline='', encoding='utf-8') as f:
         csv.writer(f, lineterminator='\n').writerows([('file', 'use', 'seconds', 'loop', 'licence', 'source'), *rows])
 
