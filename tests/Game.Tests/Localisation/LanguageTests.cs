@@ -19,7 +19,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh-Hant", "US", "ZHtr", 1)]
     [InlineData("sr-Latn", "RS", "SR", 1)]
     [InlineData("he", "IL", "EN", 2)]
-    [InlineData("is", "IS", "EN", 2)]
+    [InlineData("xx", "XX", "EN", 2)]
     public void The_first_start_is_in_English_and_remembers_what_the_machine_speaks(string language, string country, string remembered, int help)
     {
         using var first = Stage.Start(new() { Language = language, Country = country });
@@ -73,7 +73,7 @@ public sealed class LanguageTests : IDisposable
     {
         stage.World.Templates.Create("Prefabs/Shell/LanguageChangeHandler");
         stage.Tap("LanguageChangeHandler/Previous");
-        Assert.Equal("ZU", LocaleManager.Instance.currentLocale.languageLocale);
+        Assert.Equal(LocaleManager.Instance.locales[^1], LocaleManager.Instance.currentLocale);
         stage.Tap("LanguageChangeHandler/Next");
         stage.Tap("LanguageChangeHandler/Next");
         Assert.Equal("AF", LocaleManager.Instance.currentLocale.languageLocale);

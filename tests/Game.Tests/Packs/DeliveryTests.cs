@@ -2,6 +2,7 @@ using Pemko.Engine.Delivery;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Testing;
 using Pemko.Game.Catalogue;
+using Pemko.Game.Catalogue.Tables;
 using Pemko.Game.Home;
 using Pemko.Game.Localisation;
 using Pemko.Game.Packs;
@@ -84,14 +85,14 @@ public sealed class DeliveryTests : IDisposable
 
     /// <summary>What lies beside the program waits for nothing, not even for a network; what comes over one leaves the first start to the child.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 13)]
-    public void All_activities_are_there_at_the_first_start(bool needsNetwork, int missing)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_activities_are_there_at_the_first_start(bool needsNetwork)
     {
         Store.NeedsNetwork = needsNetwork;
         stage.Device.IsOnline = false;
         stage.Wait(15);
-        Assert.Equal(missing, CSVDataReader.Instance.modeIdList.Except(CSVDataReader.Instance.ListOfEnableModeId).Count());
+        Assert.Equal(needsNetwork ? PackModes.All.SelectMany(pack => pack.Modes).Order() : [], CSVDataReader.Instance.modeIdList.Except(CSVDataReader.Instance.ListOfEnableModeId).Order());
     }
 
     [Theory]

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Pemko.Game.Family;
 using Pemko.Game.Modes.Tracing.Ways;
+using Pemko.Game.Packs;
 using Pemko.Game.Shell;
+using Pemko.Workshop;
 
 namespace Pemko.Game.Tests.Modes.Tracing;
 
@@ -14,15 +16,20 @@ public class WayTests
 
     static mode34 Board => mode34.Instance!;
 
+    /// <summary>Which ways a child has had before a board and afterwards, as far as the table goes.</summary>
+    public static TheoryData<string, string> Rounds()
+    {
+        const string pack = AssetBundleManager.modeBundleName;
+        int ways = DataMode34.Read(File.ReadAllText(Path.Combine(Project.Content, "Packs", pack, "DataFiles", pack, "mode34.csv"))).Count;
+        static string Rows(int first, int count) => string.Join(',', Enumerable.Range(first, count));
+        var rounds = new TheoryData<string, string> { { Rows(0, ways), "0,1" }, { Rows(1, ways - 1), "0,1" }, { Rows(0, ways - 1), $"{ways - 1},0" } };
+        for (int had = 0; had < ways - 1; had += 2) rounds.Add(Rows(0, had), Rows(0, had + 2));
+        return rounds;
+    }
+
     /// <summary>Every way of the table can be traced to its end, by a finger that slips aside and lifts on the way.</summary>
     [Theory]
-    [InlineData("", "0,1")]
-    [InlineData("0,1", "0,1,2,3")]
-    [InlineData("0,1,2,3", "0,1,2,3,4,5")]
-    [InlineData("0,1,2,3,4,5", "0,1,2,3,4,5,6,7")]
-    [InlineData("0,1,2,3,4,5,6,7", "0,1,2,3,4,5,6,7,8,9")]
-    [InlineData("0,1,2,3,4,5,6,7,8,9", "0,1")]
-    [InlineData("1,2,3,4,5,6,7,8,9", "0,1")]
+    [MemberData(nameof(Rounds))]
     public void An_unsteady_finger_brings_both_animals_home(string played, string afterwards)
     {
         using var child = new ActivityPlayer(Mode, prepare: () => MultiUserController.Instance.SetCurrentChildValue("Mode34_UsedObjects", played, false, false));

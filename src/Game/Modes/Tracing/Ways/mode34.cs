@@ -72,11 +72,13 @@ public sealed class mode34 : Mode
         traces = [.. Enumerable.Range(1, Notes).Select(i => Clip($"Trace_{i}"))];
     }
 
-    /// <summary>The next two that this child hasn't had; when all were there, it begins again.</summary>
+    /// <summary>The next two that this child hasn't had; when all were there, it begins again. A last one without a partner comes with the first.</summary>
     static (DataMode34 Top, DataMode34 Bottom) ChooseRows(List<DataMode34> rows)
     {
         var used = new UsedObjects(34);
-        var open = used.Open(Enumerable.Range(0, rows.Count).Select(row => $"{row}"), needed: 2);
+        var all = Enumerable.Range(0, rows.Count).Select(row => $"{row}").ToList();
+        var open = used.Open(all);
+        if (open is [var last]) open = [last, .. used.Open(all, needed: 2).Where(row => row != last)];
         used.Add(open.Take(2));
         return (rows[int.Parse(open[0])], rows[int.Parse(open[1])]);
     }
