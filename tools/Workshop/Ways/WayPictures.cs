@@ -8,7 +8,7 @@ namespace Pemko.Workshop.Ways;
 /// <summary>Draws what the game needs of a way: its cover with exact pixels, its outlines and its guide as lines, and its layout.</summary>
 sealed class WayPictures(WayPlan plan)
 {
-    const int Width = 500, Height = 210;
+    public const int Width = 500, Height = 210;
 
     /// <summary>The outline beyond the way's edge, and the light rim between the two.</summary>
     const float Outline = 9, RimOut = 2.6f, RimIn = 1.8f;

@@ -15,9 +15,12 @@ sealed record WayPlan(int HalfWidth, string[] Strokes)
 
     public Vector2[][] Places => [.. Strokes.Select(stroke => Evenly(new([.. stroke.Split(',').Select(Place)])))];
 
-    static Vector2 Place(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var x, var y]
-        ? new(float.Parse(x), float.Parse(y))
-        : throw new FormatException($"\"{text}\" is no place; write x and y");
+    /// <summary>Within the picture, with room for the way's width.</summary>
+    Vector2 Place(string text) =>
+        text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var across, var down] && float.TryParse(across, out float x) && float.TryParse(down, out float y)
+            && x >= HalfWidth && x <= WayPictures.Width - HalfWidth && y >= HalfWidth && y <= WayPictures.Height - HalfWidth
+            ? new(x, y)
+            : throw new FormatException($"\"{text}\" is no place for it; write x and y, from {HalfWidth} {HalfWidth} to {WayPictures.Width - HalfWidth} {WayPictures.Height - HalfWidth}");
 
     static Vector2[] Evenly(Spline curve)
     {

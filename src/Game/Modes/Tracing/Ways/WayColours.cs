@@ -1,7 +1,7 @@
 namespace Pemko.Game.Modes.Tracing.Ways;
 
 /// <summary>The colours of a way and of its outline, by the name in the table.</summary>
-static class WayColours
+public static class WayColours
 {
     static readonly (Color Fill, Color Outline) unknown = (Color.Parse("#00ffff"), Color.Parse("#00ffff"));
 
@@ -16,6 +16,8 @@ static class WayColours
         ["blue"] = (Color.Parse("#34a6ff"), Color.Parse("#0065e0")),
         ["purple"] = (Color.Parse("#b366ff"), Color.Parse("#8e0cc2")),
     };
+
+    public static IReadOnlyCollection<string> Names => colours.Keys;
 
     public static (Color Fill, Color Outline) Of(string name) => colours.GetValueOrDefault(name, unknown);
 }
