@@ -22,6 +22,13 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
         else if (sound.Garden != null && friend?.IsInView != false) Effects.PlayOneShot(Draw(sound.Garden));
     }
 
+    /// <summary>The name of a sound that a template gives to a toy. Unlike moments of a clip, it must have one.</summary>
+    public string Known(string key)
+    {
+        if (key != "" && !table.ContainsKey(key)) World.Mixer.ReportMissing(SoundGroup.Effects, key, "GardenSounds.json doesn't have it");
+        return key;
+    }
+
     /// <summary>Sounds over and over where a friend plays, until the result is disposed: an engine, hoofs.</summary>
     public IDisposable Loop(CharacterDragControl friend, string key) => new Sounding(this, friend, key, isTune: false);
 
@@ -59,7 +66,7 @@ public sealed class AudioControlNewCC : LiveInstance<AudioControlNewCC>
             (this.garden, this.isTune) = (garden, isTune);
             source = friend.Object.Add<SoundSource>();
             (source.Loop, source.Volume) = (!isTune, friend.Voice.Volume);
-            if (garden.table.TryGetValue(key, out var sound) && sound.Garden != null) source.Clip = garden.Draw(sound.Garden);
+            if (garden.table.TryGetValue(garden.Known(key), out var sound) && sound.Garden != null) source.Clip = garden.Draw(sound.Garden);
             source.Play();
             if (isTune && garden.tunes++ == 0) garden.Music.Stop();
         }

@@ -106,7 +106,7 @@ public abstract class Toy : Component, ILook
     internal virtual void Answer()
     {
         (invitesSince, invitesUntil) = (World.Clock.Now, World.Clock.Now + InvitingSeconds);
-        Sounds.Play(Sound);
+        Sounds.Play(Sounds.Known(Sound));
         if (IsActivityFree) Move();
     }
 
