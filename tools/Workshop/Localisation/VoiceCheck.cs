@@ -1,3 +1,4 @@
+using Pemko.Engine.Sound;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Workshop.Localisation;
@@ -30,8 +31,17 @@ public static class VoiceCheck
         }
     }
 
+    /// <summary>Why a recording can't be heard.</summary>
+    internal static string? FaultOf(string file) =>
+        !File.Exists(file) ? "is missing"
+        : new SoundClip(file, () => File.OpenRead(file)).Length == 0 ? "is no Opus file; one is made by: opusenc RECORDING.wav CLIP.opus"
+        : null;
+
     static IEnumerable<string> NotRecorded(IEnumerable<Recording> script) =>
-        from clip in script where !File.Exists(Path.Combine(Project.Content, clip.File)) select $"content/{clip.File} is missing";
+        from clip in script.AsParallel().AsOrdered()
+        let fault = FaultOf(Path.Combine(Project.Content, clip.File))
+        where fault != null
+        select $"content/{clip.File} {fault}";
 
     static IEnumerable<AskedName> Asked()
     {

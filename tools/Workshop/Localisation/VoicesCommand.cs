@@ -1,5 +1,3 @@
-using Pemko.Engine.Sound;
-
 namespace Pemko.Workshop.Localisation;
 
 /// <summary>
@@ -23,8 +21,7 @@ static class VoicesCommand
             var file = Path.Combine(folder, row["file"]);
             if (!languages.Exists(code => code.ToLowerInvariant() == recording.Language)) faults.Add(row.Error($"there is no language \"{recording.Language}\"; small letters, as in \"de\"").Message);
             else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
-            else if (!File.Exists(file)) faults.Add(row.Error($"there is no file {file}").Message);
-            else if (new SoundClip(file, () => File.OpenRead(file)).Length == 0) faults.Add(row.Error($"{file} is no Opus file; one is made by: opusenc RECORDING.wav CLIP.opus").Message);
+            else if (VoiceCheck.FaultOf(file) is { } fault) faults.Add(row.Error($"{file} {fault}").Message);
             else clips.TryAdd(Path.Combine(Project.Content, recording.File), file);
         }
         if (faults.Count > 0) throw new FormatException(string.Join('\n', [.. faults, "Nothing was taken."]));
