@@ -10,7 +10,7 @@ static class Table
     public static List<TableRow> Read(string file)
     {
         var rows = Rows(TextOf(file)).ToList();
-        if (rows is [[var all], ..] && all.Contains(';')) throw new FormatException($"{file} has semicolons between its columns: save it with commas");
+        if (rows is [[var all], ..] && all.AsSpan().ContainsAny(';', '\t')) throw new FormatException($"{file} has {(all.Contains(';') ? "semicolons" : "tabs")} between its columns: save it with commas");
         return [.. rows.Skip(1).Select((row, i) => new TableRow($"{file}, row {i + 2}", rows[0], row))];
     }
 
