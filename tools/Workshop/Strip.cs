@@ -12,6 +12,7 @@ sealed class Strip(Vector2 view, float scale, int pictures)
     /// <param name="play">Puts the thing of a row into the world, and returns its scene.</param>
     public void Save(string file, int rows, Func<World, int, Scene> play)
     {
+        if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) throw new FormatException($"{file} must end in .png");     // else a drawing could be lost
         int width = (int)(view.X * scale), height = (int)(view.Y * scale);
         using var strip = SKSurface.Create(new SKImageInfo(width * pictures, height * rows));
         for (int row = 0; row < rows; row++)

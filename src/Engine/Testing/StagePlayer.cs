@@ -90,6 +90,7 @@ public sealed partial class StagePlayer : IDisposable
     /// <summary>What the window would show now, as a PNG file.</summary>
     public void Shoot(string file)
     {
+        if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) throw new StageException($"{file} must end in .png");     // else a drawing could be lost
         var size = World.View.PixelSize;
         using var surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
         renderer.DrawForGood(surface.Canvas);
