@@ -1,5 +1,4 @@
 using Pemko.Engine.StateMachines;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.DragDrop;
 
@@ -20,7 +19,6 @@ public abstract partial class LineBlock
     /// <summary>The board rests until the pair has its check mark.</summary>
     IEnumerator<Wait> Match(LineBlock from)
     {
-        using var gate = InputController.Instance.Hold();
         using var rest = Host.Rest();
         var (line, question) = (Board.Line, Host.FindQuestion(Object));
         Model.SelectedObj = null;
