@@ -8,7 +8,6 @@ public sealed partial class Mode2
     /// <summary>The found animal comes to the middle, alone, and is heard.</summary>
     IEnumerator<Wait> AnimationforLevelcomplete(SceneObject found)
     {
-        using var rest = InputController.Instance.Hold();
         foreach (var other in cards)
         {
             if (other == found) continue;
