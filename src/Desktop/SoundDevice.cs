@@ -80,11 +80,11 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         while (!ends)
         {
             while (added.TryDequeue(out var stream)) streams.Add(stream);
-            bool silent = paused || rests;
+            bool held = paused, silent = held || rests;
             if (silent && device != 0) LetGo();
             if (!silent && streams.Count > 0 && Environment.TickCount64 >= lookAt) LookForDevice();
             if (device != 0) SDL_SetAudioDeviceGain(device, volume);
-            for (int i = streams.Count - 1; i >= 0 && !paused; i--)
+            for (int i = streams.Count - 1; i >= 0 && !held; i--)
                 if (!Feed(streams[i])) streams.RemoveAt(i);
             wake.WaitOne(streams.Count > 0 && !silent ? MillisecondsBetweenFeeds : Timeout.Infinite);
         }
