@@ -12,21 +12,20 @@ namespace Pemko.Engine.Delivery;
 /// </summary>
 public sealed class KeptPacks
 {
-    static readonly string[] kinds = [".svg", ".png", ".jpg", ".ogg", ".opus", ".csv", ".json", ".txt", ".bytes"];
+    public const int HashDigits = 32;
 
-    const int HashDigits = 32;
+    static readonly string[] kinds = [".svg", ".png", ".jpg", ".ogg", ".opus", ".csv", ".json", ".txt", ".bytes"];
 
     readonly string? folder;
     readonly World world;
-    readonly Log log;
     readonly Lock gate = new();
 
     /// <summary>Keeps none.</summary>
     internal KeptPacks(World world) : this(world, null) { }
 
-    public KeptPacks(World world, string? folder) => (this.folder, this.world, log) = (folder, world, world.Log);
+    public KeptPacks(World world, string? folder) => (this.folder, this.world) = (folder, world);
 
-    public ContentPack? Open(string name) => FolderOf(name) is { } pack ? new(Path.Combine(pack, name), log) : null;
+    public ContentPack? Open(string name) => FolderOf(name) is { } pack ? new(Path.Combine(pack, name), world.Log) : null;
 
     /// <summary>Checks and unpacks it beside the game, which a thousand pictures would hold up.</summary>
     /// <param name="hash">The first digits of the archive's SHA-256; its version is called so, too.</param>
@@ -49,7 +48,7 @@ public sealed class KeptPacks
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            log.Error($"The pack {name} can't be unpacked: {WholeFiles.Reason(error)}");
+            world.Log.Error($"The pack {name} can't be unpacked: {WholeFiles.Reason(error)}");
             try { Remove(unfinished); }         // on a full disk it would keep the family's own files out
             catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
             return null;

@@ -10,7 +10,7 @@ namespace Pemko.Game.Packs;
 /// </summary>
 public sealed class AWSBundleManager : PackSource<AWSBundleManager>
 {
-    const int HashLine = 5, SizeLine = 10, HashDigits = 32, MostOfManifest = 1 << 16;
+    const int HashLine = 5, SizeLine = 10, MostOfManifest = 1 << 16;
     const double SecondsBetweenNews = .1;
 
     long received;
@@ -69,7 +69,7 @@ public sealed class AWSBundleManager : PackSource<AWSBundleManager>
         var lines = Encoding.UTF8.GetString(manifest ?? []).Split('\n');
         if (lines.Length <= SizeLine || !lines[0].Contains("ManifestFileVersion", StringComparison.Ordinal)) return false;
         hash = ValueOf(lines[HashLine]);
-        return hash.Length == HashDigits && long.TryParse(ValueOf(lines[SizeLine]), out size) && size > 0;
+        return hash.Length == KeptPacks.HashDigits && long.TryParse(ValueOf(lines[SizeLine]), out size) && size > 0;
     }
 
     static string ValueOf(string line) => line[(line.IndexOf(':') + 1)..].Trim();
