@@ -18,10 +18,9 @@ static class EffectCommand
             return 1;
         }
         string Option(string name, string usual) => args.FirstOrDefault(a => a.StartsWith(name + "="))?[(name.Length + 1)..] ?? usual;
-        float Number(string text) => float.Parse(text);
-        Vector2 Size(string text) => text.Split('x') is [var width, var height] ? new(Number(width), Number(height)) : throw new FormatException($"\"{text}\" is no size");
+        Vector2 Size(string text) => text.Split('x') is [var width, var height] ? new(float.Parse(width), float.Parse(height)) : throw new FormatException($"\"{text}\" is no size");
         var (effects, view, card) = (args[0].Split(','), Size(Option("view", "360x300")), Size(Option("on", "140x140")));
-        var (pictures, seconds, moves) = ((int)Number(Option("pictures", "8")), Number(Option("seconds", "1.6")), args.Contains("moves"));
+        var (pictures, seconds, moves) = (int.Parse(Option("pictures", "8")), float.Parse(Option("seconds", "1.6")), args.Contains("moves"));
         new Strip(view, 1, pictures).Save(args[1], effects.Length, (world, row) =>
         {
             Patch("ground", world.Root, new(view.X, view.Y / 4), new(0, view.Y * -.375f), meadow, 0);
