@@ -26,7 +26,7 @@ static unsafe partial class DisplayErrors
                 XSetIOErrorHandler(&SaveAtTheEnd);
                 break;
             case "wayland":
-                WatchWayland(SDL_GetPointerProperty(SDL_GetGlobalProperties(), "SDL.video.wayland.wl_display"u8, 0));
+                WatchWayland(SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0));
                 break;
         }
     }
