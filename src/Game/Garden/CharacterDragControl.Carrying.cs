@@ -86,8 +86,9 @@ public sealed partial class CharacterDragControl
         lastFinger = finger;
         var half = Garden.Viewport.Size / 2;
         float height = Object.Size.Y * Object.Scale.Y;
-        behind = (behind ?? Object.CanvasPosition - finger - grip) * MathF.Exp(-CatchUp * World.Clock.Delta);
-        Object.CanvasPosition = Vector2.Clamp(finger + grip + behind.Value, new(Unit - half.X, -half.Y), new(half.X - Unit, half.Y - height));
+        var place = Vector2.Clamp(finger + grip, new(Unit - half.X, -half.Y), new(half.X - Unit, half.Y - height));
+        behind = (behind ?? Object.CanvasPosition - place) * MathF.Exp(-CatchUp * World.Clock.Delta);
+        Object.CanvasPosition = place + behind.Value;
         Object.Scale = new(SizeAt(Place.Y));
         if (Object.CanvasPosition.X >= half.X - 1.2f * Unit) Garden.ScrollBy(EdgeSpeed * Unit * World.Clock.Delta);
         else if (Object.CanvasPosition.X < 1.5f * Unit - half.X) Garden.ScrollBy(-EdgeSpeed * Unit * World.Clock.Delta);

@@ -51,9 +51,10 @@ public sealed class Movable : OneFinger
 
     void Follow()
     {
-        behind = (behind ?? Object.CanvasPosition - finger - grip) * MathF.Exp(-CharacterDragControl.CatchUp * World.Clock.Delta);
         var half = Garden.Viewport.Size / 2 - new Vector2(Edge);
-        Object.CanvasPosition = Vector2.Clamp(finger + grip + behind.Value, -half, half);
+        var place = Vector2.Clamp(finger + grip, -half, half);
+        behind = (behind ?? Object.CanvasPosition - place) * MathF.Exp(-CharacterDragControl.CatchUp * World.Clock.Delta);
+        Object.CanvasPosition = place + behind.Value;
     }
 
     /// <summary>Something stands before it, or takes its touches.</summary>
