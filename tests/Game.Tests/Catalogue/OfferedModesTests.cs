@@ -31,7 +31,7 @@ public sealed class OfferedModesTests : IDisposable
     public void A_family_that_left_only_letters_has_more_to_play_in_a_language_without_them()
     {
         var all = Offered.Except([1, 3, 24]).Order().ToList();
-        foreach (var id in Catalogue.modeIdList.Except([1, 3, 8, 24])) MultiUserController.Instance.SetCurrentChildValue($"isMode{id}", "1", true, false);
+        foreach (var id in Catalogue.modeIdList.Except([1, 3, 8, 24])) FamilySwitch.Activity(id).IsOn = false;
         LocaleManager.Instance.ChangeLocale("DE");
         Assert.Equal(all, Offered.Order());
         LocaleManager.Instance.ChangeLocale("EN");
