@@ -154,6 +154,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
         if (now == told || !IsStarted) return;
         Moved?.Invoke(now);
         told = Position;        // where the listeners have left it
+        if (told != now) Stop();        // held back: that was no movement to glide on with
     }
 
     protected override void OnDisabled()

@@ -83,6 +83,23 @@ public sealed class ScrollTests : Scenery
         Assert.Equal(350, furthest, .1);
     }
 
+    /// <summary>As at the wall of a room.</summary>
+    [Fact]
+    public void Content_that_a_listener_holds_against_a_finger_stays_there_when_that_lets_go()
+    {
+        list.Moved += _ => list.Content!.AnchoredPosition = new(0, Math.Min(Scrolled, 100));
+        Down(0, -140);
+        for (int y = -130; y < 140; y += 10)
+        {
+            Move(0, y);
+            Step();
+        }
+        Steps(10);
+        Up(0, 130);
+        Steps(30);
+        Assert.Equal(100, Scrolled);
+    }
+
     [Theory]
     [InlineData(true, 20, 90)]
     [InlineData(false, 0, 0)]
