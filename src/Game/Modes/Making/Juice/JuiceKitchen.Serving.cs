@@ -87,7 +87,7 @@ public sealed partial class JuiceKitchen
         yield return Wait.Seconds(3.5);
         if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
 
-        void BeHappy() => World.Effects.Spawn("Happy_Home", him, new(0, 250));
+        void BeHappy() => World.Effects.Spawn("Happy_Home", him, new(0, 380));
     }
 
     /// <summary>Three sips, and he laughs in between. Nobody pokes him meanwhile, or he would swing home to a size from the middle of his wobble.</summary>
