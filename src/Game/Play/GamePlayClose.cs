@@ -56,7 +56,8 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
             KillCloseAnimation();
             return;
         }
-        (IsSliderCall, BlackBackground.Active) = (false, false);
+        IsSliderCall = false;
+        Darken(false);
         CallAfter((float)(heldSince + HandSeconds - World.Clock.Now), KillCloseAnimation);
     }
 
@@ -105,15 +106,24 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         if (IsSliderCall) World.Pointers.LetGoResting();
     }
 
-    /// <summary>
-    /// Everything else is out of reach at once, but it grows dark softly, and only when the cross is held: who hammers on it would see the whole screen flash.
-    /// </summary>
     void Show(bool held)
     {
-        IsSliderCall = HandObj.Active = Track.Active = BlackBackground.Active = held;
+        IsSliderCall = HandObj.Active = Track.Active = held;
+        Darken(held);
+    }
+
+    /// <summary>
+    /// Everything else is out of reach at once, but it grows dark softly, and only when the cross is held: who hammers on it would see the whole screen flash.
+    /// It grows light softly, too, and is within reach again meanwhile.
+    /// </summary>
+    void Darken(bool held)
+    {
         var dark = BlackBackground.Need<Group>();
         dark.KillAnimations();
-        dark.Opacity = 0;
-        if (held) dark.AnimateOpacity(1, DarkSeconds).Delay(DarkAfter);
+        dark.TakesTouches = held;
+        if (held) BlackBackground.Active = true;
+        var change = dark.AnimateOpacity(held ? 1 : 0, DarkSeconds);
+        if (held) change.Delay(DarkAfter);
+        else change.OnComplete(() => BlackBackground.Active = false);
     }
 }
