@@ -28,7 +28,7 @@ public sealed partial class ActivityView
     /// <summary>Says the instruction, unless its button is away: then there is none in this language, or the activity is over.</summary>
     public void CallInstructionSound()
     {
-        if (Frame is { btn_audio.Active: false } || Row.Has(ModeTraits.SpokenInEnglish) && !InEnglish) return;
+        if (Frame is { HasReplay: false } || Row.Has(ModeTraits.SpokenInEnglish) && !InEnglish) return;
         BackgroundMusicController.Instance.DoFadebackGroundMusic();
         if (Row.Has(ModeTraits.SpeaksItself)) Mode?.PlayInstructionSound();
         else if (InstructionClip is { } clip) Speak(clip, Row.SpeakAfter, isInstruction: true);
@@ -67,12 +67,8 @@ public sealed partial class ActivityView
 
     void ShowReplayButton()
     {
-        if (Frame?.btn_audio is not { } button) return;
-        bool wasAway = !button.Active;
-        button.Active = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
-        if (!wasAway || !button.Active) return;
-        button.Scale = default;
-        button.AnimateScale(1, .3f).Ease(Ease.BackOut);
+        if (Frame is { } frame)
+            frame.HasReplay = AudioManager.Instance.SoundStatus && !Row.Has(ModeTraits.NoReplay) && (InEnglish || !Row.Has(ModeTraits.ReplayInEnglish));
     }
 
     /// <summary>Says the name of what the child has tapped, unless another one has only just begun: nobody understands two at once.</summary>

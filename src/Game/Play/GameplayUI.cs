@@ -25,6 +25,20 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
     /// <summary>Says the instruction again.</summary>
     public SceneObject btn_audio { get; set; } = null!;
 
+    /// <summary>Whether there is an instruction to say again. Its button grows in and shrinks away.</summary>
+    public bool HasReplay
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            btn_audio.KillAnimations();
+            btn_audio.Active = true;
+            btn_audio.AnimateScale(value ? 1 : 0, value ? .3f : .2f).Ease(value ? Ease.BackOut : Ease.BackIn).OnComplete(() => btn_audio.Active = value);
+        }
+    }
+
     /// <summary>Seconds from the last right answer until Next presses itself.</summary>
     public float nextIdledelay { get; set; } = 8;
 
@@ -68,7 +82,7 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
     {
         Cycle.CompletedActivityCount++;
         Reviews.CountActivity();
-        btn_audio.Active = false;
+        HasReplay = false;
         if (ModeTable.Of(modeid).Has(ModeTraits.CelebratesItself)) return;
         DisableNextbutton();
         CallAfter(BeforeNext, OfferNext);

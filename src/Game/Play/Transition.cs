@@ -53,7 +53,7 @@ public sealed class Transition : Component
         var left = Frame.Screen!;
         bool wasReward = StackManager.IsBackAllowed(left), wasUnderBook = !wasReward && ModeTable.Current.UnderBook;
         Frame.Controls.ButtonAnimation(true, 0, false);
-        Frame.btn_audio.Active = false;
+        Frame.HasReplay = false;
         LionSpineAnimationController.Instance?.UpdateLionTransitionAnimationId();
         yield return Leave(left, wasReward ? .5f : ModeTable.Current.LeaveSeconds);
         bool isActivity = Frame.Cycle.isNextStartGamePlay();

@@ -40,7 +40,7 @@ public abstract class RewardScreen : Component, IPlayScreen
     protected override void OnEnabled()
     {
         PlayMusic();
-        if (GameplayUI.Instance is { } frame) frame.btn_audio.Active = false;
+        if (GameplayUI.Instance is { } frame) frame.HasReplay = false;
     }
 
     /// <summary>Nobody has to choose: after a while Next shows all the same.</summary>

@@ -75,7 +75,7 @@ public sealed partial class BackgroundMusicController
         bool isAnswer = _soundtype == SoundType.vocal && !isinstruction;        // the word for what the child has just touched can't wait
         if (isAnswer && !IsHeldBack(CurrentClip, _soundtype)) Hush();
         else if (_soundtype is SoundType.vocal or SoundType.motivational && World.Mixer.IsSpeaking) yield return Silence();
-        if (isinstruction && GameplayUI.Instance is { btn_audio.Active: false }) playsound = false;
+        if (isinstruction && GameplayUI.Instance is { HasReplay: false }) playsound = false;
         if (playsound && !IsHeldBack(CurrentClip, _soundtype)) (ChannelOf(_soundtype) ?? BackgroundSource)?.PlayOneShot(CurrentClip);
     }
 
