@@ -119,7 +119,7 @@ public sealed partial class SuperMarketMode_MainContent : LiveInstance<SuperMark
         thing.Name = DragStart.Placed;
         thing.SetParent(World.Random.AnyOf(free), keepPlace: false);
         dragged.Destroy();
-        (thing.Need<Picture>().TakesTouches, thing.Pivot, thing.CanvasPosition) = (false, new(.5f), place);
+        (thing.Pivot, thing.CanvasPosition) = (new(.5f), place);
         thing.AnimateAnchoredPosition(Vector2.Zero, FlySeconds).Ease(Ease.QuadIn);
         thing.AnimateScale(InTrolley, FlySeconds);
         thing.AnimateRotation(World.Random.Next(5, 20) * (World.Random.Next(2) * 2 - 1), FlySeconds);
