@@ -13,7 +13,6 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     /// <summary>A piece of this name has found its place.</summary>
     internal const string Placed = "Correct";
 
-    PointerData? finger;
     Animation? refusal;
 
     /// <summary>Belongs to the target of the same value; upper and lower case don't count.</summary>
@@ -50,6 +49,8 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
 
     public bool IsPlaced => Object.Name == Placed;
 
+    private protected override bool CanMove => !IsPlaced && !isDragBegin;
+
     public void OnPointerDown(PointerData pointer)
     {
         if (IsPlaced) return;
@@ -60,8 +61,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     public void OnPointerUp(PointerData pointer)
     {
         GiveWay(false);
-        if (finger != pointer) return;
-        if (pointer.IsDragging) return;
+        if (Finger != pointer || pointer.IsDragging) return;
         if (!isDragBegin) Host.Play(Model.pickUpClip);
         PutBack();
         Host.ArmHintAfterTap(Object);
@@ -72,14 +72,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
         if (IsTakenAtOnce) pointer.Tremble = 0;
     }
 
-    public override void OnBeginDrag(PointerData pointer)
-    {
-        if (finger != pointer || IsPlaced || isDragBegin) return;
-        if (Host.AcceptsTouch) PickUp(pointer);
-        else Expect(pointer);
-    }
-
-    void PickUp(PointerData pointer)
+    private protected override void Begin(PointerData pointer)
     {
         Model.SelectedObj = Object;
         GiveWay(false);
@@ -127,11 +120,8 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
 
     private protected override void Take(PointerData pointer)
     {
-        if (IsPlaced) return;
-        finger = pointer;
-        Host.FindTriedQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
-        if (IsTakenAtOnce) PickUp(pointer);
+        base.Take(pointer);
+        if (IsTakenAtOnce) Begin(pointer);
     }
 
     private protected override IDrop? GoalUnder(PointerData pointer) => DropZone.Under(pointer) is { IsRunning: true } place && Fits(place) ? place : null;
@@ -152,7 +142,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     /// <returns>what hung on the finger; the caller takes it away</returns>
     Carried? Release()
     {
-        finger = null;
+        Finger = null;
         if (!Carried.Exists()) return null;
         var carried = Carried;
         Carried = null;

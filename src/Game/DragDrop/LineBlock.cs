@@ -13,7 +13,6 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
 {
     const float PressRest = 1, PulseSeconds = .75f, PopSeconds = .3f, BackSeconds = .1f, InsideRim = .86f;
 
-    PointerData? finger;
     Animation? growth;
     bool isUnderLine;
 
@@ -37,6 +36,10 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
 
     private protected abstract string Value { get; }
 
+    private protected override bool CanMove => !IsMatched;
+
+    private protected override bool IsBoardFree => Host.AcceptsDrop && !Model.isDragObject;
+
     LineBoard Board => Object.GetInParents<LineBoard>()!;
 
     /// <summary>The line that is being drawn begins here.</summary>
@@ -53,7 +56,7 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
     public void OnPointerUp(PointerData pointer)
     {
         GiveWay(false);
-        if (finger != pointer) return;
+        if (Finger != pointer) return;
         InputController.Instance.EnableInput();
         if (!pointer.IsDragging) Host.ArmHintAfterTap(Object);
     }
@@ -63,14 +66,8 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
         if (!SpeaksAtOnce) Speak(ActivityView.BetweenNames);
     }
 
-    public override void OnBeginDrag(PointerData pointer)
+    private protected override void Begin(PointerData pointer)
     {
-        if (finger != pointer || IsMatched) return;
-        if (!Host.AcceptsDrop || Model.isDragObject)
-        {
-            Expect(pointer);
-            return;
-        }
         Model.SelectedObj = Object;
         GiveWay(false);
         Board.Line.Begin(Peg.CanvasPosition, LineBoard.ColourOf(Object));
@@ -87,7 +84,7 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
     /// <summary>Let go somewhere else: the line is gone, and nothing was wrong.</summary>
     public override void OnEndDrag(PointerData pointer)
     {
-        finger = null;
+        Finger = null;
         if (!IsDrawing) return;
         EndLine();
         if (Object.Contains(Object.FromCanvas(pointer.CanvasPosition))) Host.ArmHintAfterTap(Object);
@@ -115,14 +112,6 @@ public abstract partial class LineBlock : MovedPiece, IPointerDown, IPointerUp, 
         base.OnDisabled();
         if (Peg.Exists()) Peg.Active = false;
         if (IsDrawing) Model.SelectedObj = null;
-    }
-
-    private protected override void Take(PointerData pointer)
-    {
-        if (IsMatched) return;
-        finger = pointer;
-        Host.FindQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
     }
 
     private protected override IDrop? GoalUnder(PointerData pointer) =>

@@ -10,17 +10,39 @@ public abstract class MovedPiece : Piece, IDrag
 {
     PointerData? early;
 
-    public abstract void OnBeginDrag(PointerData pointer);
+    /// <summary>The one that has it, whether it moves or not.</summary>
+    private protected PointerData? Finger { get; set; }
+
+    /// <summary>Off when it has found its place, or hangs on a finger already.</summary>
+    private protected virtual bool CanMove => true;
+
+    /// <summary>Nothing rests, and no other finger moves something.</summary>
+    private protected virtual bool IsBoardFree => Host.AcceptsTouch;
+
+    public void OnBeginDrag(PointerData pointer)
+    {
+        if (Finger != pointer || !CanMove) return;
+        if (IsBoardFree) Begin(pointer);
+        else early = pointer;
+    }
 
     public abstract void OnDrag(PointerData pointer);
 
     public abstract void OnEndDrag(PointerData pointer);
 
+    /// <summary>The finger takes it along.</summary>
+    private protected abstract void Begin(PointerData pointer);
+
     /// <summary>From now on this finger may move it.</summary>
-    private protected abstract void Take(PointerData pointer);
+    private protected virtual void Take(PointerData pointer)
+    {
+        Finger = pointer;
+        Host.FindTriedQuestion(Object)?.CountTouch();
+        Host.DisableHelp();
+    }
 
     /// <summary>What is under this finger, if the piece belongs there.</summary>
-    private protected abstract IDrop? GoalUnder(PointerData pointer);
+    private protected virtual IDrop? GoalUnder(PointerData pointer) => null;
 
     /// <summary>The finger has it at once, or as soon as the board takes touches again and no other finger has a piece.</summary>
     /// <returns>whether it has it now</returns>
@@ -32,9 +54,6 @@ public abstract class MovedPiece : Piece, IDrag
         return isFree;
     }
 
-    /// <summary>This finger was on it in time, but another one moved first.</summary>
-    private protected void Expect(PointerData pointer) => early = pointer;
-
     protected override void OnFrame()
     {
         if (early is not { } finger) return;
@@ -43,7 +62,7 @@ public abstract class MovedPiece : Piece, IDrag
         else if (!isDown || !OnlyLies(finger)) GoOn(finger, isDown);
     }
 
-    protected override void OnDisabled() => early = null;
+    protected override void OnDisabled() => early = Finger = null;
 
     /// <summary>A hand that leans on a piece, and wants nothing of it. Who waits with one at its place does.</summary>
     static bool OnlyLies(PointerData finger) => finger is { IsResting: true, Dragged: { } piece } && piece.Contains(piece.FromCanvas(finger.CanvasPosition));
@@ -54,6 +73,7 @@ public abstract class MovedPiece : Piece, IDrag
         if (!waitsAtPlace && World.Pointers.Held.Any(OnlyLies)) World.Pointers.LetGoResting();
         if (!Host.AcceptsTouch) return;
         early = null;
+        if (!CanMove) return;
         Take(finger);
         if (!finger.IsDragging) return;
         OnBeginDrag(finger);

@@ -7,7 +7,6 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>A strip of a picture that lies between its neighbours: it follows the finger along their row only.</summary>
 public sealed class Strip : MovedPiece, IPointerDown, IPointerUp
 {
-    PointerData? finger;
     Vector2 grip;
 
     public void OnPointerDown(PointerData pointer)
@@ -19,21 +18,14 @@ public sealed class Strip : MovedPiece, IPointerDown, IPointerUp
     public void OnPointerUp(PointerData pointer)
     {
         GiveWay(false);
-        if (finger != pointer) return;
-        if (Model.SelectedObj == Object) return;
-        finger = null;
+        if (Finger != pointer || Model.SelectedObj == Object) return;
+        Finger = null;
         Host.Play(Model.pickUpClip);
         Host.ArmHintAfterTap(Object);
     }
 
-    public override void OnBeginDrag(PointerData pointer)
+    private protected override void Begin(PointerData pointer)
     {
-        if (finger != pointer) return;
-        if (!Host.AcceptsTouch)
-        {
-            Expect(pointer);
-            return;
-        }
         Model.SelectedObj = Object;
         Object.KillAnimations();
         Object.AnimateScale(1.05f, .15f);
@@ -61,23 +53,13 @@ public sealed class Strip : MovedPiece, IPointerDown, IPointerUp
         if (Model.SelectedObj == Object) Release();
     }
 
-    private protected override void Take(PointerData pointer)
-    {
-        finger = pointer;
-        Host.FindQuestion(Object)?.CountTouch();
-        Host.DisableHelp();
-    }
-
-    /// <summary>Any place in the row is one.</summary>
-    private protected override IDrop? GoalUnder(PointerData pointer) => null;
-
     Mode25 Puzzle => Object.GetInParents<Mode25>()!;
 
     Vector2 At(PointerData pointer) => Object.Parent!.FromCanvas(pointer.CanvasPosition);
 
     void Release()
     {
-        (finger, Model.SelectedObj) = (null, null);
+        (Finger, Model.SelectedObj) = (null, null);
         GiveWay(false);
         Object.AnimateScale(1, .2f);
     }
