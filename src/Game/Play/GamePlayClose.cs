@@ -64,7 +64,6 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
     public void OnCloseSlider(float value)
     {
         if (IsSliderCall) HandObj.Active = value < Begun;
-        Arrive(1);
     }
 
     /// <summary>The cross returns to its place.</summary>
