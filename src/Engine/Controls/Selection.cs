@@ -15,7 +15,7 @@ public sealed class Selection
 
     public Selection(World world)
     {
-        world.Pointers.Pressing += pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
+        world.Pointers.Pressing.Hear(pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null);
         world.Input.Typed += Handle;
     }
 
@@ -23,7 +23,7 @@ public sealed class Selection
     public bool FollowsKeys { get; set; } = true;
 
     /// <summary>With <see cref="FollowsKeys"/> off: a key went down that the selected control, such as a text field or a slider, does not need for itself.</summary>
-    public event Action<InputEvent>? KeyPressed;
+    public Signal<Action<InputEvent>> KeyPressed { get; } = new();
 
     /// <summary>A press anywhere selects the control under it, or none.</summary>
     public Selectable? Selected
@@ -60,7 +60,7 @@ public sealed class Selection
         if (selected?.Types(input) == true || input.Kind != InputKind.KeyDown) return;
         var direction = DirectionOf(input.Key);
         if (direction is { } way && selected?.HandlesKey(way) == true) return;
-        if (!FollowsKeys) KeyPressed?.Invoke(input);
+        if (!FollowsKeys) KeyPressed.Tell(hear => hear(input));
         else if (selected == null) return;
         else if (input.Key == Key.Enter && !input.Repeat) selected.Submit();
         else if (direction != null) Move(direction.Value);

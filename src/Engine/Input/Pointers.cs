@@ -25,7 +25,7 @@ public sealed class Pointers(World world)
     public IReadOnlyList<PointerData> Held => held;
 
     /// <summary>A finger went down anywhere; told before the object under it hears of it.</summary>
-    public event Action<PointerData>? Pressing;
+    public Signal<Action<PointerData>> Pressing { get; } = new();
 
     /// <summary>All objects under a point of the window that take touches, topmost first.</summary>
     public void ObjectsAt(Vector2 pixels, List<SceneObject> found)
@@ -183,7 +183,7 @@ public sealed class Pointers(World world)
 
     void TellPressing(PointerData pointer)
     {
-        try { Pressing?.Invoke(pointer); }
+        try { Pressing.Tell(hear => hear(pointer)); }
         catch (Exception error) { world.Log.Error($"a listener failed at a press: {error}"); }
     }
 

@@ -49,9 +49,7 @@ public sealed class Scenery : Component, IPointerClick
         else Give(answers[thing.Name], thing);
     }
 
-    protected override void OnEnabled() => World.Pointers.Pressing += GiveWay;
-
-    protected override void OnDisabled() => World.Pointers.Pressing -= GiveWay;
+    protected override void OnEnabled() => World.Pointers.Pressing.Hear(GiveWay);
 
     /// <summary>The answer comes with the lift, since the finger may want to scroll; but it is felt at once. Keys of the piano and the like answer to the press itself.</summary>
     void GiveWay(PointerData pointer)

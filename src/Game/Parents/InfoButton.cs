@@ -17,7 +17,7 @@ public sealed class InfoButton : AnswersButton
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        World.Pointers.Pressing += Close;
+        World.Pointers.Pressing.Hear(Close);
     }
 
     protected override void OnFrame()
@@ -28,7 +28,6 @@ public sealed class InfoButton : AnswersButton
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        World.Pointers.Pressing -= Close;
         Close(null);
     }
 

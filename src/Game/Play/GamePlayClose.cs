@@ -80,13 +80,9 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         Arrive(1);
     }
 
-    protected override void OnEnabled() => World.Pointers.Pressing += HandlePress;
+    protected override void OnEnabled() => World.Pointers.Pressing.Hear(HandlePress);
 
-    protected override void OnDisabled()
-    {
-        World.Pointers.Pressing -= HandlePress;
-        KillCloseAnimation();
-    }
+    protected override void OnDisabled() => KillCloseAnimation();
 
     protected override void OnPaused(bool paused) => KillCloseAnimation();
 

@@ -67,14 +67,8 @@ public sealed class GameplayControls : Component
 
     protected override void OnEnabled()
     {
-        World.Pointers.Pressing += HandlePress;
-        World.Selection.KeyPressed += HandleKey;
-    }
-
-    protected override void OnDisabled()
-    {
-        World.Pointers.Pressing -= HandlePress;
-        World.Selection.KeyPressed -= HandleKey;
+        World.Pointers.Pressing.Hear(HandlePress);
+        World.Selection.KeyPressed.Hear(HandleKey);
     }
 
     void HandlePress(PointerData pointer)

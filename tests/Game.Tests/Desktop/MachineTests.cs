@@ -33,7 +33,7 @@ public sealed class MachineTests
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         using var window = new Window("plain");
         var (hands, presses) = (new Hands(window, world.Input), 0);
-        world.Pointers.Pressing += _ => presses++;
+        world.Pointers.Pressing.Hear(_ => presses++);
         void Tap(ulong milliseconds, float x)
         {
             hands.Take(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = 50 } });

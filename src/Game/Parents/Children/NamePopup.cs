@@ -38,7 +38,7 @@ public abstract class NamePopup : Component
         nameField.Accepts = sign => ChildName.Accepts(sign) && World.Fonts.Draws(sign);
         nameField.Changed += OnStartField;
         nameField.Entered += OnADDBtnClick;
-        World.Pointers.Pressing += HandlePress;
+        World.Pointers.Pressing.Hear(HandlePress);
         OnStartField(nameField.Text);
     }
 
@@ -49,7 +49,6 @@ public abstract class NamePopup : Component
     {
         nameField.Changed -= OnStartField;
         nameField.Entered -= OnADDBtnClick;
-        World.Pointers.Pressing -= HandlePress;
     }
 
     /// <summary>The pale button leads back to the name that is missing.</summary>

@@ -10,9 +10,7 @@ public sealed class ClickRing : Component
 
     public Shell.Tabs? Tabs { get; set; }
 
-    protected override void OnEnabled() => World.Pointers.Pressing += Spread;
-
-    protected override void OnDisabled() => World.Pointers.Pressing -= Spread;
+    protected override void OnEnabled() => World.Pointers.Pressing.Hear(Spread);
 
     void Spread(PointerData pointer)
     {

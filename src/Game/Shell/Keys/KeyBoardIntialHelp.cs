@@ -11,13 +11,12 @@ public sealed class KeyBoardIntialHelp : Component
     {
         Object.SpeakIn(LocaleManager.DeviceSystemLanguage);
         World.Input.Typed += HandleKey;
-        World.Pointers.Pressing += HandlePress;
+        World.Pointers.Pressing.Hear(HandlePress);
     }
 
     protected override void OnDisabled()
     {
         World.Input.Typed -= HandleKey;
-        World.Pointers.Pressing -= HandlePress;
         if (World.IsEnding) return;
         InputController.Instance.DisableInputForDelayKeyBoard(1);           // the touch that closed it presses nothing behind it
         PreferedLangugaeController.Instance.InitialHelp(false);

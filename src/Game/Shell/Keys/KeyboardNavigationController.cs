@@ -65,17 +65,12 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
 
     protected override void OnEnabled()
     {
-        World.Selection.KeyPressed += HandleKey;
-        World.Pointers.Pressing += HandlePress;
+        World.Selection.KeyPressed.Hear(HandleKey);
+        World.Pointers.Pressing.Hear(HandlePress);
         if (isKeyBoardNavigation) CallRepeatedly(4, 15, CheckInternetConnection);
     }
 
-    protected override void OnDisabled()
-    {
-        World.Selection.KeyPressed -= HandleKey;
-        World.Pointers.Pressing -= HandlePress;
-        CancelCall(CheckInternetConnection);
-    }
+    protected override void OnDisabled() => CancelCall(CheckInternetConnection);
 
     /// <summary>A key does one thing on one screen, even when that screen closes by it. After the mouse it first shows where the keys are.</summary>
     void HandleKey(InputEvent input)
