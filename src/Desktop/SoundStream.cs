@@ -55,7 +55,7 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
     {
         samples = clips.Open(clip, from);
         passed = (long)(from * samples.Rate) * samples.Channels;
-        if (paused) fade = 0;           // somebody looks for a place in it, and would hear a bit of each
+        if (paused || stopped) fade = 0;        // before it was ever heard
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = samples.Channels, freq = samples.Rate };
         stream = SDL_CreateAudioStream(&format, null);
         return SDL_SetAudioStreamGain(stream, volume * fade) && SDL_BindAudioStream(device, stream);

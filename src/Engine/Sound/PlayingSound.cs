@@ -23,6 +23,9 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
 
     public bool IsStopped { get; private set; }
 
+    /// <summary>It begins anew at another place when it goes on.</summary>
+    public bool HasMoved { get; private set; }
+
     public double PositionAt(double now)
     {
         double elapsed = (pausedAt ?? now) - begin;
@@ -57,6 +60,14 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
         begin += now - since;
         pausedAt = null;
         channel.Paused = false;
+    }
+
+    /// <summary>While it is paused. Somebody looks for a place in it, and would hear a bit of each.</summary>
+    public void MoveTo(double position)
+    {
+        begin = pausedAt!.Value - position;
+        HasMoved = true;
+        channel.Stop();
     }
 
     public void Stop()

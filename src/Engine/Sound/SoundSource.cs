@@ -46,13 +46,14 @@ public sealed class SoundSource : Component, ILoudness
         }
     }
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Seconds into the clip. One that is paused stays so.</summary>
     public double Position
     {
         get => main?.PositionAt(Mixer.Now) ?? 0;
         set
         {
-            if (main != null) Play(value);
+            if (main is { IsPaused: true }) main.MoveTo(value);
+            else if (main != null) Play(value);
         }
     }
 
@@ -87,6 +88,7 @@ public sealed class SoundSource : Component, ILoudness
 
     public void Resume()
     {
+        if (main is { HasMoved: true }) Play(main.PositionAt(Mixer.Now));
         foreach (var sound in sounds) sound.Resume(Mixer.Now);
     }
 

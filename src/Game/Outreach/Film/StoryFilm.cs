@@ -77,7 +77,7 @@ public sealed class StoryFilm : Component
         }
         shot.Show(time, anew);
         if (time >= BuildsNextAfter && number + 1 < shots.Length) shots[number + 1].Build();
-        Speak(shot, time);
+        if (IsPlaying) Speak(shot, time);
     }
 
     void Speak(FilmShot shot, float time)

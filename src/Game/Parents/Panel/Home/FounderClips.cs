@@ -23,9 +23,7 @@ public sealed class FounderClips : Component
 
     public void MoveTo(float seconds)
     {
-        if (open == null) return;
-        thisClipSource.Position = seconds;
-        if (open.IsPaused) thisClipSource.Pause();
+        if (open != null) thisClipSource.Position = seconds;
     }
 
     protected override void OnEnabled()
