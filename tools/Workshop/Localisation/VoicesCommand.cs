@@ -18,11 +18,12 @@ static class VoicesCommand
         {
             var clip = row["clip"];
             var recording = new Recording(row["language"], row["from"], row["from"] == "voice pack" ? renamed.GetValueOrDefault(clip, clip) : clip);
-            var file = Path.Combine(folder, row["file"]);
+            var (file, place) = (Path.Combine(folder, row["file"]), Path.Combine(Project.Content, recording.File));
             if (!languages.Exists(code => code.ToLowerInvariant() == recording.Language)) faults.Add(row.Error($"there is no language \"{recording.Language}\"; small letters, as in \"de\"").Message);
             else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
             else if (VoiceCheck.FaultOf(file) is { } fault) faults.Add(row.Error($"{file} {fault}").Message);
-            else clips.TryAdd(Path.Combine(Project.Content, recording.File), file);
+            else if (IsOfStudio(file) && File.Exists(place) && !IsOfStudio(place)) Console.WriteLine($"{Path.GetRelativePath(Project.Root, place)} was spoken by a person, and stays");
+            else clips.TryAdd(place, file);
         }
         if (faults.Count > 0) throw new FormatException(string.Join('\n', [.. faults, "Nothing was taken."]));
         foreach (var (place, file) in clips)
@@ -34,6 +35,9 @@ static class VoicesCommand
         Console.WriteLine($"{clips.Count} clips");
         return TextsCommand.Run();      // a language is offered as soon as it has voices
     }
+
+    /// <summary>opusenc writes its options into each file, and only the studio's speech/render.py has these.</summary>
+    static bool IsOfStudio(string file) => File.ReadAllBytes(file).AsSpan().IndexOf("--discard-comments --serial 1"u8) >= 0;
 
     static byte[] RenamingTable(IReadOnlyDictionary<string, string> renamed) => XmlFile.Make("SoundsDetails", "tools/Workshop/voice/script.csv", xml =>
     {

@@ -281,6 +281,7 @@ def save(a, path, bitrate=32):
         a = level(a, -20)
     a = np.asarray(a, np.float32)
     sf.write(path + '.wav', a, RATE, subtype='PCM_16')
+    # the last two options tell our recordings from those of people, see VoicesCommand.cs
     subprocess.run(
         ['opusenc', '--quiet', '--bitrate', str(bitrate), '--comp', '10', '--discard-comments', '--serial', '1', path + '.wav', path],
         check=True,
