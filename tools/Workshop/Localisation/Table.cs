@@ -29,8 +29,13 @@ static class Table
         catch (DecoderFallbackException) { throw new FormatException($"{file} isn't saved as UTF-8, so letters such as \"ü\" would be lost: in the spreadsheet choose \"CSV UTF-8\""); }
     }
 
-    public static void Write(string file, IEnumerable<string[]> rows) =>
-        File.WriteAllText(file, string.Concat(rows.Select(row => string.Join(',', row.Select(Quoted)) + '\n')));
+    /// <summary>On a full disk the table stays as it was.</summary>
+    public static void Write(string file, IEnumerable<string[]> rows)
+    {
+        var unfinished = file + ".new";
+        File.WriteAllText(unfinished, string.Concat(rows.Select(row => string.Join(',', row.Select(Quoted)) + '\n')));
+        File.Move(unfinished, file, overwrite: true);
+    }
 
     static string Quoted(string field) => field.AsSpan().ContainsAny(",\"\r\n") ? $"\"{field.Replace("\"", "\"\"")}\"" : field;
 

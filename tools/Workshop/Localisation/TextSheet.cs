@@ -39,7 +39,13 @@ static class TextSheet
         {
             var table = TextSources.TableOf(language.Key);
             var texts = Table.Read(table).ToDictionary(row => row["id"], row => row["text"]);
-            foreach (var row in language) texts[row["id"]] = row["text"].Trim();
+            foreach (var row in language)
+            {
+                var (id, text) = (row["id"], row["text"].Trim());
+                // A correction, or an old sheet that undoes one.
+                if (texts.GetValueOrDefault(id, "") is not "" and var before && before != text) Console.WriteLine($"{language.Key}: {id} was \"{before}\", now it is \"{text}\"");
+                texts[id] = text;
+            }
             Table.Write(table, [["id", "text"], .. texts.OrderBy(text => known.IndexOf(text.Key)).Select(text => (string[])[text.Key, text.Value])]);
             Console.WriteLine($"{language.Key}: {language.Count()} texts");
         }
