@@ -36,7 +36,7 @@ class MakeTest(unittest.TestCase):
     def test_a_row_that_would_not_be_seen_is_refused(self):
         row = dict(id='Owl', also='', category='Birds', colour='', modes='2 9', outline='', length='', picture='owl')
         self.assertIsNone(pictures.fault(row))
-        for changes, why in ((dict(picture=None), 'columns'), ({None: ['owl']}, 'columns'), (dict(modes='2, 9'), '"2, 9"'), (dict(modes='99'), '"99"'), (dict(colour='Bleu'), '"Bleu"'),
+        for changes, why in ((dict(picture=None), 'columns'), ({None: ['owl']}, 'columns'), (dict(modes='2, 9'), '"2, 9"'), (dict(modes='99'), '"99"'), (dict(colour='Bleu'), '"Bleu"'), (dict(category='Brids'), '"Brids"'),
                              (dict(modes='2 15'), 'colour'), (dict(id='Owl '), '"Owl "'), (dict(picture=''), 'picture')):
             self.assertIn(why, pictures.fault(row | changes) or '')
 

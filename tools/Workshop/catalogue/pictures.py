@@ -9,6 +9,10 @@ for m in (home, toys, wear, roads, yard): DRAWN.update(m.D)
 DRAWN.update(shapes.D)
 W, H, MARGIN = 260, 220, 8
 
+# which categories are so far from each other that one picture stands out at once
+FAMILY = {'animals': ['Farm animals', 'Zoo animals', 'Forest animals', 'Sea animals', 'Birds', 'Insects'], 'food': ['Fruits', 'Vegitable', 'Food', 'Plants'], 'ride': ['Vehicles'], 'play': ['Toy', 'Sport', 'Music', 'School'],
+          'wear': ['Clothes'], 'home': ['Furniture', 'Kitchen', 'Bathroom', 'Tools', 'Buildings'], 'people': ['Body', 'People'], 'sky': ['Sky']}
+CATEGORIES = [*sum(FAMILY.values(), []), 'Colours', 'Long Objects', 'Opposites', 'Patterns', 'Puzzle', 'Shape']     # the last ones have boards of their own
 COLOURS = ['', *'Red Blue Yellow Green Orange Purple Pink Brown Black Grey'.split()]
 def fault(row):
     """why a row of the catalogue would never be seen, or not where it should"""
@@ -17,9 +21,10 @@ def fault(row):
     if not modes or not all(m.isdigit() and 1 <= int(m) <= 33 for m in modes): return f'"{row["modes"]}" under modes: write numbers of activities with blanks between them, none above 33'
     if row['colour'] not in COLOURS: return f'the colour "{row["colour"]}" is none of {" ".join(COLOURS[1:])}'
     if not row['colour'] and {'15', '16'} & {*modes}: return 'activities 15 and 16 need its colour'
+    if re.sub(r' ?\d$', '', row['category']) not in CATEGORIES: return f'the category "{row["category"]}" is none of {", ".join(CATEGORIES)}; add a new one to FAMILY in pictures.py'
     for column, value in row.items():
         if value != value.strip() or ',' in value: return f'"{value}" under {column}: no comma, and no blank at its ends'
-    if not row['id'] or not row['category'] or not row['picture']: return 'id, category and picture must be filled in'
+    if not row['id'] or not row['picture']: return 'id and picture must be filled in'
 
 ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8-sig')))
 for i, r in enumerate(ROWS, 2):

@@ -1,15 +1,14 @@
 """Writes the tables in the very form the game reads."""
 import json, re
 import lengths, pictures as P
+from pictures import FAMILY
 PACKS = {'imagebundle2': 22, 'imagebundle3': 26, 'imagebundle4': 28, 'imagebundle5': 25}
 HEAD = ['ImageId', 'CategoryName', 'ColorName']+[f'Mode{m}' for m in range(1, 34)]+['shape', 'longObjVariation', 'imageCutLayout']
 
 # colours: catalogue name, shown name, colour of buckets, colour of the patch beside the word
 COLOURS = [('Red', '#ee3b36'), ('Aqua', '#17a2e6'), ('Yellow', '#ffd21f'), ('Green', '#43b244'), ('Orange', '#ff8a1c'), ('Purple', '#8a4fd3'), ('Pink', '#ff85b5'), ('Brown', '#8d5a3b'), ('Black', '#3c3f47'), ('Grey', '#9aa4ae')]
 
-# which categories are so far from each other that one picture stands out at once
-FAMILY = {'animals': ['Farm animals', 'Zoo animals', 'Forest animals', 'Sea animals', 'Birds', 'Insects'], 'food': ['Fruits', 'Vegitable', 'Food', 'Plants'], 'ride': ['Vehicles'], 'play': ['Toy', 'Sport', 'Music', 'School'],
-          'wear': ['Clothes'], 'home': ['Furniture', 'Kitchen', 'Bathroom', 'Tools', 'Buildings'], 'people': ['Body', 'People'], 'sky': ['Sky']}
+# categories of different families that come close to each other all the same
 NEAR = {frozenset(p) for p in [('Food', 'Kitchen'), ('Fruits', 'Kitchen'), ('Vegitable', 'Kitchen'), ('Clothes', 'Sport'), ('Clothes', 'People'), ('Clothes', 'Body'), ('Sky', 'Plants'), ('Tools', 'School'), ('Tools', 'Plants'), ('Tools', 'Sport'), ('Plants', 'Insects'), ('Sea animals', 'Food'),
         ('Vehicles', 'Sport'), ('Vehicles', 'Toy'), ('Body', 'Bathroom'), ('Buildings', 'Plants'), ('Buildings', 'Sky'), ('Toy', 'Kitchen'), ('Toy', 'Furniture'), ('School', 'Furniture'), ('Birds', 'Sky'), ('Birds', 'Plants'), ('Forest animals', 'Plants')]+[('Toy', a) for a in FAMILY['animals']]}
 def family(category): return re.sub(r' \d$', '', category)
