@@ -1,6 +1,6 @@
 """Draws the things that characters hold and ride, and writes the motions into content/Resources/Skeletons.
 Needs nothing but Python 3:  python3 tools/Workshop/motions/make.py
-Clips drawn by hand are safe as long as their names are not in the scripts."""
+Clips drawn by hand are safe in clips/by-hand."""
 import importlib, sys; sys.dont_write_bytecode = True
 import film, skeleton
 
