@@ -45,7 +45,7 @@ sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         }
     }
 
-    /// <summary>Nobody plays: the game goes on in silence, and only its tunes are still there afterwards.</summary>
+    /// <summary>Nobody plays: the game goes on in silence, and only its tunes and what is paused are still there afterwards.</summary>
     public bool Rests
     {
         set

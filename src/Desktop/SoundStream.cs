@@ -28,7 +28,7 @@ sealed unsafe class SoundStream(SoundClip clip, double from, bool loop, float vo
     /// <summary>Passes on what will be needed soon. False when nothing is left to do.</summary>
     public bool Feed(SDL_AudioDeviceID device, ClipCache clips)
     {
-        if (device == 0) return loop && !stopped;
+        if (device == 0) return (loop || paused) && !stopped;
         if (stream == null && (stopped || !Open(device, clips))) return false;
         if (stopped && fade == 0) return false;
         SetLevel(device);

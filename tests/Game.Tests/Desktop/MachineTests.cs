@@ -67,6 +67,16 @@ public sealed class MachineTests
         SDL_CloseAudioDevice(device);
     }
 
+    /// <summary>The game lets go of the loudspeakers when nobody has touched it for ten minutes. A film goes on with its words.</summary>
+    [Fact]
+    public void What_is_paused_waits_until_there_are_loudspeakers_again()
+    {
+        var words = new SoundStream(world.Sounds.Find("effects/balloon-pop-1")!, 0, false, 1, []) { Paused = true };
+        Assert.True(words.Feed(default, new()));
+        words.Stop();
+        Assert.False(words.Feed(default, new()));
+    }
+
     static unsafe SDL_AudioDeviceID OpenDevice() => SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
 
     [Fact]
