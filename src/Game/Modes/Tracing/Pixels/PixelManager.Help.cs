@@ -36,16 +36,18 @@ public sealed partial class PixelManager
         yield return Wait.Seconds(.7);
     }
 
-    /// <summary>Neighbours that still want this colour.</summary>
+    /// <summary>Neighbours, beside or below each other, that still want this colour.</summary>
     List<cellInfo> LongestRow(int colour)
     {
-        List<cellInfo> row = [], longest = row;
-        foreach (var cell in cells.Where(cell => cell.cellColorId == colour && !cell._isFilled))
-        {
-            if (row.Count > 0 && (row[^1].pixelId_y, row[^1].pixelId_x + 1) != (cell.pixelId_y, cell.pixelId_x)) row = [];
-            row.Add(cell);
-            if (row.Count > longest.Count) longest = row;
-        }
+        var open = cells.FindAll(cell => cell.cellColorId == colour && !cell._isFilled);
+        List<cellInfo> longest = [];
+        foreach (var (right, down) in new[] { (1, 0), (0, 1) })
+            foreach (var first in open)
+            {
+                List<cellInfo> row = [first];
+                while (open.Find(cell => (cell.pixelId_x, cell.pixelId_y) == (row[^1].pixelId_x + right, row[^1].pixelId_y - down)) is { } next) row.Add(next);
+                if (row.Count > longest.Count) longest = row;
+            }
         return [.. longest.Take(MostShown)];
     }
 
