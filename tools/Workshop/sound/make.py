@@ -28,7 +28,7 @@ def main(names):
     try:
         import check
         import report
-        from kit import HERE, recordings
+        from kit import HERE, NotNamed, recordings
         from sounds import SOUNDS
     except ModuleNotFoundError as missing:
         return f'{missing}: sudo apt install $(cat tools/Workshop/sound/packages.txt)'
@@ -41,9 +41,14 @@ def main(names):
                 return f'{name} uses the recording "{used}", which has no row in recordings.csv'
             if not os.path.exists(f'{HERE}/recordings/{used}.flac'):
                 return f'{name} uses recordings/{used}.flac, which isn\'t there'
-    with Pool() as pool:
-        for name in pool.imap_unordered(make, names or SOUNDS):
-            print(name, flush=True)
+    if names:       # sounds.csv lists them all, so those that were never made are made, too
+        names += [name for name, sound in SOUNDS.items() if name not in names and not os.path.exists(sound.path)]
+    try:
+        with Pool() as pool:
+            for name in pool.imap_unordered(make, names or SOUNDS):
+                print(name, flush=True)
+    except NotNamed as fault:
+        return fault
     report.main()
     return check.main()
 

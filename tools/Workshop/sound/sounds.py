@@ -10,6 +10,7 @@ import effects_instruments  # noqa: F401
 import effects_vehicles  # noqa: F401
 import effects_rooms  # noqa: F401
 import effects_garden  # noqa: F401
+import kit
 import music
 import music_places
 import tracing
@@ -38,7 +39,8 @@ def tunes():
 
 def effects():
     for name, e in EFFECTS.items():
-        def make(e=e):
+        def make(name=name, e=e):
+            kit.made = name
             return finish(e['make'](), e['kind'], e['loop'], e['longest'])
         yield name, Sound(f'{FOLDER}/{file_of(name)}', e['use'], e['loop'], make, e['use'], sampled=e['sampled'], recordings=e['uses'])
 
