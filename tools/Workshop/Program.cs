@@ -13,6 +13,7 @@ try
     // One line a command.
     return args switch
     {
+        _ when args.Contains("") => Help(),      // a script's variable that was never set
         ["strip", ..] => StripCommand.Run(args[1..]),
         ["watch", ..] => WatchCommand.Run(args[1..]),
         ["check-animations"] => Tell(MissingAnimations.Find()),

@@ -14,7 +14,7 @@ sealed class Strip(Vector2 view, float scale, int pictures)
     {
         if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) throw new FormatException($"{file} must end in .png");     // else a drawing could be lost
         int width = (int)(view.X * scale), height = (int)(view.Y * scale);
-        using var strip = SKSurface.Create(new SKImageInfo(width * pictures, height * rows));
+        using var strip = SKSurface.Create(new SKImageInfo(width * pictures, height * rows)) ?? throw new FormatException($"{pictures} pictures of {width} x {height} make no strip");
         for (int row = 0; row < rows; row++)
         {
             using var world = new World(seed: 5);

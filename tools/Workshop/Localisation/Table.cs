@@ -9,7 +9,10 @@ static class Table
 
     public static List<TableRow> Read(string file)
     {
-        var rows = Rows(TextOf(file)).ToList();
+        var text = TextOf(file);
+        var rows = Rows(text).ToList();
+        if (rows.Count == 0) throw new FormatException($"{file} is empty");
+        if (text.Count(letter => letter == '"') % 2 != 0) throw new FormatException($"{file}, row {rows.Count}: a quote there opens and never closes");
         if (rows is [[var all], ..] && all.AsSpan().ContainsAny(';', '\t')) throw new FormatException($"{file} has {(all.Contains(';') ? "semicolons" : "tabs")} between its columns: save it with commas");
         return [.. rows.Skip(1).Select((row, i) => new TableRow($"{file}, row {i + 2}", rows[0], row))];
     }

@@ -4,14 +4,15 @@ namespace Pemko.Workshop.Localisation;
 sealed class TableRow
 {
     readonly string place;
-    readonly Dictionary<string, string> fields;
+    readonly Dictionary<string, string> fields = [];
 
     /// <param name="place">File and row, for whoever looks for a mistake there.</param>
     public TableRow(string place, List<string> columns, List<string> row)
     {
         this.place = place;
         if (row.Count != columns.Count) throw Error($"{row.Count} fields instead of {columns.Count}: {string.Join(",", row)}");
-        fields = columns.Zip(row).ToDictionary(pair => pair.First, pair => pair.Second);
+        foreach (var (column, field) in columns.Zip(row))
+            if (!fields.TryAdd(column, field) && column != "") throw Error($"there are two columns \"{column}\"");
     }
 
     public string this[string column] => fields.GetValueOrDefault(column) ?? throw Error($"there is no column \"{column}\"");

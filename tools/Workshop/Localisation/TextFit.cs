@@ -13,7 +13,7 @@ static class TextFit
     public static IEnumerable<string> Find(TextSources sources)
     {
         var places = TextSources.Places();
-        var placeOf = sources.Texts.ToDictionary(text => text.Id, text => places[text.Place]);
+        var placeOf = sources.Texts.ToDictionary(text => text.Id, text => places.TryGetValue(text.Place, out var place) ? place : throw new FormatException($"texts.csv: {text.Id} is in \"{text.Place}\", which isn't in places.csv"));
         using var world = new World();
         foreach (var language in sources.Languages)
         {

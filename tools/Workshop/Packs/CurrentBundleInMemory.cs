@@ -13,6 +13,7 @@ static class CurrentBundleInMemory
     {
         (string Name, byte[] Content)[] files = [.. filePaths.Select(file => (Path.GetFileName(file), File.ReadAllBytes(file)))];
         if (files.Length == 0) throw new IOException($"no files to go into {bundle}");
+        if (files.CountBy(file => file.Name).FirstOrDefault(name => name.Value > 1).Key is { } twice) throw new IOException($"two files have the name {twice}: only one would come out again");
         using var writer = new BinaryWriter(new GZipStream(new FileStream(bundle, FileMode.CreateNew), CompressionLevel.Optimal));
         writer.Write(files.Length);
         foreach (var (name, content) in files)

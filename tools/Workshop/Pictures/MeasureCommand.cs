@@ -22,10 +22,11 @@ static class MeasureCommand
         }
         Func<DrawnPicture, float[]> measure = args.Contains("pieces") ? Hole : Box;
         var faults = new ConcurrentQueue<string>();
-        var results = File.ReadLines(list).AsParallel().Select(file => (file, Result: Try(measure, file, faults))).ToDictionary(pair => pair.file, pair => pair.Result);
+        var results = File.ReadLines(list).Distinct().AsParallel().Select(file => (file, Result: Try(measure, file, faults))).ToDictionary(pair => pair.file, pair => pair.Result);
         foreach (var fault in faults.Order(StringComparer.Ordinal)) Console.WriteLine(fault);
         if (!faults.IsEmpty) return 1;
-        File.WriteAllText(output, JsonSerializer.Serialize(results));
+        using var file = new FileStream(output, FileMode.CreateNew);        // a picture named there by mistake stays
+        JsonSerializer.Serialize(file, results);
         return 0;
     }
 
