@@ -35,7 +35,7 @@ sealed partial class FilmPictures(string pack, MadeFiles files)
     /// <returns>its name, and the rectangle that it fills around its origin</returns>
     public (string Name, SKRect Area) Draw(ShotItem item)
     {
-        using var path = SKPath.ParseSvgPathData(item.D!);
+        using var path = SKPath.ParseSvgPathData(item.D!) ?? throw new FormatException($"\"{item.D}\" can't be drawn");
         var area = path.TightBounds;
         area.Inflate(item.Sw / 2 + 1, item.Sw / 2 + 1);
         var size = $"{Number(area.Width)} {Number(area.Height)}";
@@ -44,7 +44,7 @@ sealed partial class FilmPictures(string pack, MadeFiles files)
         return (name, area);
     }
 
-    public static bool IsStill(ShotItem item) => item is { T: "svg" or "path", Tracks: null, Mask: null, Fit: null };
+    public static bool IsStill(ShotItem item) => item is { T: ShotKind.Svg or ShotKind.Path, Tracks: null, Mask: null, Fit: null };
 
     /// <summary>One picture of several, as far as the camera sees them.</summary>
     /// <returns>its name</returns>
@@ -57,7 +57,7 @@ sealed partial class FilmPictures(string pack, MadeFiles files)
     /// <param name="mark">Put before the names within a picture, since others have the same.</param>
     static string Inside(ShotItem item, string mark)
     {
-        if (item.T == "path") return Shape(item);
+        if (item.T == ShotKind.Path) return Shape(item);
         var text = Read(item.F!);
         var box = Array.ConvertAll(ViewBox().Match(text).Groups[1].Value.Split(' '), float.Parse);
         var content = Names().Replace(Head().Replace(text, "", 1).Replace("</svg>", "").Trim(), $"$1{mark}");

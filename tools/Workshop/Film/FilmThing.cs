@@ -27,7 +27,7 @@ sealed class FilmThing(ShotItem item, FilmPictures pictures)
     {
         var turn = item.R == 0 ? "" : $" turn={Number(-item.R)}";
         var scale = item.S == 1 ? "" : $" scale={Number(item.S)}";
-        if (item.T == "rig")
+        if (item.T == ShotKind.Rig)
         {
             text.Line(depth, $"{item.Dir}{anchor}{At(x, y)}{scale}");
             text.Line(depth + 1, $"+ Skeleton Rig={item.Dir} TakesTouches=no");
@@ -44,7 +44,7 @@ sealed class FilmThing(ShotItem item, FilmPictures pictures)
 
     (string Name, string Pivot, string Size, float Cut) Drawn()
     {
-        if (item.T == "path")
+        if (item.T == ShotKind.Path)
         {
             var (shape, area) = pictures.Draw(item);
             return (shape, $"{Number(-area.Left / area.Width)},{Number(1 + area.Top / area.Height)}", "", 0);

@@ -11,11 +11,12 @@ sealed record ShotFile(ShotItem[] Items, string Title, string Move, float Length
     internal static ShotFile Read(string file) => DataFile.Read(file, File.ReadAllText(file)).As<ShotFile>();
 }
 
+enum ShotKind { Svg, Nine, Path, Rig }
+
 /// <summary>A piece. Its letters are those of the files.</summary>
 sealed record ShotItem
 {
-    /// <summary>svg, path or rig.</summary>
-    public required string T { get; init; }
+    public required ShotKind T { get; init; }
     public float X { get; init; }
     public float Y { get; init; }
     public float S { get; init; } = 1;
