@@ -22,7 +22,7 @@ static class VoicesCommand
             if (!languages.Exists(code => code.ToLowerInvariant() == recording.Language)) faults.Add(row.Error($"there is no language \"{recording.Language}\"; small letters, as in \"de\"").Message);
             else if (!script.Contains(recording)) faults.Add(row.Error($"nobody says \"{clip}\" there; write it as in the tables of tools/Workshop/voice").Message);
             else if (VoiceCheck.FaultOf(file) is { } fault) faults.Add(row.Error($"{file} {fault}").Message);
-            else if (IsOfStudio(file) && File.Exists(place) && !IsOfStudio(place)) Console.WriteLine($"{Path.GetRelativePath(Project.Root, place)} was spoken by a person, and stays");
+            else if (IsOfStudio(file) && VoiceCheck.FaultOf(place) == null && !IsOfStudio(place)) Console.WriteLine($"{Path.GetRelativePath(Project.Root, place)} was spoken by a person, and stays");
             else if (!clips.TryAdd(place, file) && !IsOfStudio(file)) faults.Add(row.Error($"\"{clip}\" has a recording already, {clips[place]}").Message);
         }
         if (faults.Count > 0) throw new FormatException(string.Join('\n', [.. faults, "Nothing was taken."]));
