@@ -85,6 +85,7 @@ public sealed class LooseFilesTests : IDisposable
             () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("sheet.csv"), [At("manifest.json")]),
             () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), []),
             () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), [At("sheet.csv"), At("misspelt")]),
+            () => CurrentBundleInMemory.CreatePseudoAssetBundle(At("new"), [At("sheet.csv"), At("sheet.csv")]),
             () => PseudoAssetBundleCreator.CreateManifest(folder),
             () => TextSheet.Write(At("sheet.csv")),
         ];
