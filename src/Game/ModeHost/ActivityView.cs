@@ -193,6 +193,9 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
     void GiveWay(string reason)
     {
         World.Log.Error($"the board of mode {Row.Id} {reason}; the next activity takes its place");
-        if (Frame is { } frame) StartRoutine(frame.NextButtonClickAfter(0));
+        GoOn();
     }
+
+    /// <summary>Nothing is left to do here: the next activity comes. Who waits for the result keeps the board at rest until then.</summary>
+    internal Wait GoOn() => Frame is { } frame ? Wait.For(StartRoutine(frame.NextButtonClickAfter(0))) : Wait.Frame;
 }

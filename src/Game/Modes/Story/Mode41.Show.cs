@@ -1,5 +1,4 @@
 using Pemko.Game.Characters;
-using Pemko.Game.Play;
 
 namespace Pemko.Game.Modes.Story;
 
@@ -66,7 +65,7 @@ public sealed partial class Mode41
             }
             yield return Wait.Seconds(.8);
         }
-        if (GameplayUI.Instance is { } frame) yield return Wait.For(Host.StartRoutine(frame.NextButtonClickAfter(0)));
+        yield return Host.GoOn();
     }
 
     /// <summary>The step comes near, and steps back as soon as it has been played.</summary>

@@ -62,7 +62,7 @@ public sealed partial class BalloonPopMode
         if (Frame is not { } frame) yield break;
         yield return Wait.Seconds(frame.nextIdledelay);
         yield return Wait.Until(() => presents.IsOver);     // ten take longer than the others
-        StartRoutine(frame.NextButtonClickAfter(0));
+        Host.GoOn();
     }
 
     /// <summary>Ends with the board: a child that leaves at once doesn't see him jump.</summary>

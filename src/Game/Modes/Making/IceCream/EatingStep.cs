@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
-using Pemko.Game.Play;
 
 namespace Pemko.Game.Modes.Making.IceCream;
 
@@ -46,7 +45,7 @@ public sealed class EatingStep : IceCreamStep
         Pemko.Object.AnimateAnchoredY(Pemko.Object.AnchoredPosition.Y + Up, CloserSeconds).Ease(Ease.SineInOut);      // on tiptoe
         yield return Wait.Until(() => Pemko.HasEaten);
         yield return Wait.Seconds(1);
-        if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
+        yield return Host.GoOn();
     }
 
     void Bite(int bite)

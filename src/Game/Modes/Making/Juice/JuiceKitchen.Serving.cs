@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
-using Pemko.Game.Play;
 
 namespace Pemko.Game.Modes.Making.Juice;
 
@@ -85,7 +84,7 @@ public sealed partial class JuiceKitchen
         Steps.Play();
         him.AnimateAnchoredX(World.View.CanvasSize.X / 2 + 150, 2).Ease(Ease.Linear).OnComplete(Steps.Stop);
         yield return Wait.Seconds(3.5);
-        if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
+        yield return Host.GoOn();
 
         void BeHappy() => World.Effects.Spawn("Happy_Home", him, new(0, 380));
     }

@@ -93,7 +93,7 @@ public sealed partial class SuperMarketMode_MainContent
             trolly.AnimateAnchoredX(HalfScreen + BehindTrolley, seconds).Ease(Ease.Linear);
             yield return Wait.Seconds(seconds - .8f);
         }
-        if (GameplayUI.Instance is { } frame) yield return Wait.For(StartRoutine(frame.NextButtonClickAfter(0)));
+        yield return Host.GoOn();
     }
 
     void OpenBubble()
