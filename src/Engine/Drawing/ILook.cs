@@ -9,5 +9,5 @@ public interface ILook
     /// <summary>Around the middle of the rectangle.</summary>
     float Zoom { get; }
 
-    float LookOpacity { get; }
+    float LookOpacity => 1;
 }

@@ -9,8 +9,6 @@ public abstract class Piece : Component, ILook
 
     public float Zoom { get; private set; } = 1;
 
-    float ILook.LookOpacity => 1;
-
     private protected static ActivityView Host => ActivityView.Instance!;
 
     private protected static ActivityModel Model => ActivityModel.Instance!;

@@ -9,8 +9,6 @@ public sealed class GivesWay : Component, ILook
 
     public float Zoom { get; private set; } = 1;
 
-    public float LookOpacity => 1;
-
     internal void Press(PointerData pointer) => (finger, Enabled) = (pointer, true);
 
     protected override void OnFrame()

@@ -44,8 +44,6 @@ public abstract class Toy : Component, ILook
 
     public float Zoom => World.Clock.Now >= invitesUntil ? 1 : 1 + Growth / 2 * (1 - (float)Math.Cos((World.Clock.Now - invitesSince) * Math.Tau / InvitingSeconds));
 
-    public float LookOpacity => 1;
-
     public abstract Status Activity { get; set; }
 
     /// <summary>Who plays with it.</summary>

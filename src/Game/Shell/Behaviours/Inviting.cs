@@ -6,6 +6,4 @@ public sealed class Inviting : Component, ILook
     const float Growth = .06f, Seconds = 1.6f;
 
     public float Zoom => 1 + Growth / 2 * (1 - (float)Math.Cos(World.Clock.Now * Math.Tau / Seconds));
-
-    public float LookOpacity => 1;
 }
