@@ -9,7 +9,7 @@ sealed class ChildProfile
     const string Keys = "Prefference", Value = "Value";
     const int MostEntries = 50;
 
-    /// <summary>They stood in no profile at first.</summary>
+    /// <summary>Profiles of older versions lack them.</summary>
     static readonly string[] switches = ["isOurStory", "isShowHint", "isMoreApps", "isPemkoRoom"];
 
     static readonly string[] lists = ["StickersData", "StampsData", "GiftsData", "ReportData"];

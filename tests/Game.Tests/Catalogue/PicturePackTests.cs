@@ -8,7 +8,7 @@ namespace Pemko.Game.Tests.Catalogue;
 
 public class PicturePackTests
 {
-    /// <summary>Or families who have played before would keep the old pictures for ever: tools/Workshop/catalogue/make.py counts on.</summary>
+    /// <summary>Or families who have played before would keep the old pictures for ever. tools/Workshop/catalogue/make.py gives it one.</summary>
     [Fact]
     public void A_pack_in_which_something_is_new_has_a_new_version()
     {

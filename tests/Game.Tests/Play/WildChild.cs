@@ -56,7 +56,6 @@ sealed class WildChild : IDisposable
     /// <summary>In the friends' rooms or their garden, which rest the home screen.</summary>
     static bool IsVisiting => ScreenTraits.Of(StackManager.Instance.PeekScreen()).HasOwnHeight;
 
-
     /// <summary>In a room or the garden, where other rules hold.</summary>
     static bool IsAway => Top is "PemkoRoomRewamp" or "NewActivityCC";
 
@@ -136,8 +135,7 @@ sealed class WildChild : IDisposable
 
     void Look()
     {
-        if (IsAway) return;
-        if (IsVisiting) return;
+        if (IsAway || IsVisiting) return;
         int screens = Frame.Screens.Children.Count(s => !s.IsDestroyed);
         if (screens > 1) Note("two screens of play at once");
         if (IsHome && screens > 0) Note("home and play at once");
