@@ -145,7 +145,7 @@ public sealed class DropDown : Selectable, IPointerClick
 
     static void Lift(SceneObject o, int order)
     {
-        (o.Get<SubCanvas>() ?? o.Add<SubCanvas>()).Order = order;
+        o.GetOrAdd<SubCanvas>().Order = order;
         if (o.Get<TouchReceiver>() == null) o.Add<TouchReceiver>();
     }
 }

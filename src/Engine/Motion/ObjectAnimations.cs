@@ -42,7 +42,7 @@ public static class ObjectAnimations
     public static Animation AnimateSize(this SceneObject target, Vector2 to, float seconds) => target.Start(Size, to, seconds);
 
     /// <summary>Fades everything on and below the object.</summary>
-    public static Animation AnimateOpacity(this SceneObject target, float to, float seconds) => (target.Get<Group>() ?? target.Add<Group>()).AnimateOpacity(to, seconds);
+    public static Animation AnimateOpacity(this SceneObject target, float to, float seconds) => target.GetOrAdd<Group>().AnimateOpacity(to, seconds);
 
     /// <summary>Moves through all points, in world units, at an even speed unless an ease is named.</summary>
     public static Animation AnimatePath(this SceneObject target, Vector2[] points, float seconds) =>

@@ -30,6 +30,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The component that it has, or else a new one.</summary>
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
     public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}");
 
     /// <summary>A component of a child: <c>card.Need&lt;Picture&gt;("Frame/Image")</c>.</summary>

@@ -29,7 +29,7 @@ public sealed partial class SceneObject
         var size = Size;
         (copy.AnchorMin, copy.AnchorMax, copy.SizeDelta, copy.IsGuest) = (Middle, Middle, size, true);
         copy.Place(ToCanvas);
-        (copy.Get<Group>() ?? copy.Add<Group>()).TakesTouches = false;
+        copy.GetOrAdd<Group>().TakesTouches = false;
         foreach (var canvas in copy.GetInChildren<SubCanvas>(includeHidden: true)) canvas.OwnOrder = false;        // lies where it is put
     });
 

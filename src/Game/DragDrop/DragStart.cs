@@ -151,7 +151,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
         return carried;
     }
 
-    void Show(bool shown) => (Get<Group>() ?? Object.Add<Group>()).Opacity = shown ? 1 : 0;
+    void Show(bool shown) => Object.GetOrAdd<Group>().Opacity = shown ? 1 : 0;
 
     internal bool Fits(DropZone target) => dragStartValue.Trim() != "" && NameComparer.IsSame(dragStartValue, target.dragDropValue);
 }

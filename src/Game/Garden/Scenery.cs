@@ -57,7 +57,7 @@ public sealed class Scenery : Component, IPointerClick
         if (pointer.Hit is not { } hit || !hit.IsBelow(Object) || ThingAt(hit) is not { } thing) return;
         for (var part = hit; part != thing.Parent; part = part!.Parent)
             if (part!.Get<IPointerDown>() is not (null or Movable)) return;
-        (thing.Get<GivesWay>() ?? thing.Add<GivesWay>()).Press(pointer);
+        thing.GetOrAdd<GivesWay>().Press(pointer);
     }
 
     /// <summary>The nearest one that answers, from what was hit upwards.</summary>

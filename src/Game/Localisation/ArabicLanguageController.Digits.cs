@@ -18,7 +18,7 @@ public sealed partial class ArabicLanguageController
         var converts = GameUIController.Instance.isGameplayLocalize || (IsArabicLanguage ? !IsGameplay : isConvert);
         var converted = converts ? WithOwnDigits(number) : number;
         if (text == null) return converted;
-        var memory = text.Get<numberTextEngllishValue>() ?? text.Object.Add<numberTextEngllishValue>();
+        var memory = text.Object.GetOrAdd<numberTextEngllishValue>();
         (memory.EnglishValue, memory.OtherLangValue) = (number, converted);
         return converted;
     }

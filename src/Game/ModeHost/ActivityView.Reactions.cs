@@ -10,7 +10,7 @@ public sealed partial class ActivityView
     public IEnumerator<Wait> WrongAnimation(SceneObject thisTransform, float Delay, bool isHeard = true)
     {
         yield return Wait.Seconds(Delay);
-        if (thisTransform.Exists()) (thisTransform.Get<ShakenFrom>() ?? thisTransform.Add<ShakenFrom>()).Begin();
+        if (thisTransform.Exists()) thisTransform.GetOrAdd<ShakenFrom>().Begin();
         if (isHeard) Play(Model.wrongClip);
     }
 

@@ -64,7 +64,7 @@ public sealed class Demonstration(Mode mode, SceneObject hand, Func<IEnumerator<
         yield return Wait.Until(() => World.Current.Pointers.Held.All(finger => finger.IsResting));       // it is for a child that waits
         while (true)
         {
-            (hand.Get<Group>() ?? hand.Add<Group>()).Opacity = 0;
+            hand.GetOrAdd<Group>().Opacity = 0;
             hand.Active = true;
             hand.AnimateOpacity(1, FadeIn);
             using (var steps = pass())

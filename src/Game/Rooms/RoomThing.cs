@@ -33,7 +33,7 @@ public sealed class RoomThing : Component
 
     static SoundSource Source => PemkoRoomRewamp.Instance!.src_audio;
 
-    protected override void OnCreated() => (Get<Button>() ?? Object.Add<Button>()).Clicked += Tap;
+    protected override void OnCreated() => Object.GetOrAdd<Button>().Clicked += Tap;
 
     internal void Tap()
     {

@@ -38,7 +38,7 @@ public sealed class Tab : Component
         if (chosen && !Content.Exists())
         {
             Content = World.Templates.Create(Page, holder);
-            (Content.Get<Group>() ?? Content.Add<Group>()).Opacity = 0;         // for a moment it is as in languages that run to the right
+            Content.GetOrAdd<Group>().Opacity = 0;         // for a moment it is as in languages that run to the right
             Content.AnimateOpacity(1, FadeSeconds);
         }
         if (!Content.Exists()) return;

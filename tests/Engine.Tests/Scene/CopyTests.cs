@@ -138,7 +138,7 @@ public sealed class CopyTests : IDisposable
 
         protected override void OnEnabled()
         {
-            (Get<Button>() ?? Object.Add<Button>()).Clicked += Click;
+            Object.GetOrAdd<Button>().Clicked += Click;
             StopRoutine(Blinking);
             Blinking = StartRoutine(Blink());
             Pulse?.Kill();

@@ -12,7 +12,7 @@ public sealed class SettingCanvasAnimation : Component
 
     protected override void OnEnabled()
     {
-        if (lstCanvasObects.Count == 0) lstCanvasObects.AddRange(Object.Children.Select(part => part.Get<Group>() ?? part.Add<Group>()));
+        if (lstCanvasObects.Count == 0) lstCanvasObects.AddRange(Object.Children.Select(part => part.GetOrAdd<Group>()));
         Hide();
         StartRoutine(Come());
     }

@@ -11,7 +11,7 @@ public sealed class SoftPulse : Component
 
     protected override void OnEnabled()
     {
-        var group = Get<Group>() ?? Object.Add<Group>();
+        var group = Object.GetOrAdd<Group>();
         group.Opacity = 1;
         group.AnimateOpacity(Least, Seconds).Ease(Ease.SineInOut).PingPong().OnlyWhileShown();
     }

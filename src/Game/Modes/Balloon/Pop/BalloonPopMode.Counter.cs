@@ -87,7 +87,7 @@ public sealed partial class BalloonPopMode
 
     void hideCornerProgress() => cornerParent.AnimateAnchoredPosition(counterHidden, 1).Ease(Ease.BackIn);
 
-    static void Fly(SceneObject o, Vector2 to, float seconds) => (o.Get<SlerpTest2>() ?? o.Add<SlerpTest2>()).startAnimation(o.Position, to, seconds);
+    static void Fly(SceneObject o, Vector2 to, float seconds) => o.GetOrAdd<SlerpTest2>().startAnimation(o.Position, to, seconds);
 
     /// <summary>Where the number of the counter lies when the counter is there.</summary>
     Vector2 CornerAt(Vector2 place) => cornerNumberTxt.Object.Position + (place - cornerParent.AnchoredPosition) / SceneObject.UnitsPerWorldUnit;

@@ -14,7 +14,7 @@ public sealed class Bubble : Component, IPointerEnter
 
     public bool IsStanding { get; private set; }
 
-    Picture Image => field ??= Object.Get<Picture>() ?? Object.Add<Picture>();
+    Picture Image => field ??= Object.GetOrAdd<Picture>();
 
     string Colour => field ??= Colours.First(colour => Object.Name.Contains(colour, StringComparison.Ordinal));
 
