@@ -8,7 +8,7 @@ namespace Pemko.Game.Shell.Keys;
 /// </summary>
 public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationController>
 {
-    const float FrameSize = 1.05f, FrameCorner = 52;
+    const float FrameSize = 1.05f, UsualCorner = 52;
     static readonly Vector2 FingerTip = new(8.6f, 6.2f);
 
     readonly List<ScreenNavigation> navigations = [];
@@ -31,7 +31,8 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         HighlightImage.SetParent(selected, keepPlace: false);
         HighlightImage.SizeDelta = selected.Size * FrameSize;
         HighlightImage.AnchoredPosition = new(0, Updated_YPos);
-        float corner = selected.Get<Picture>()?.Sprite?.Contains("/button", StringComparison.Ordinal) == true ? selected.Size.X : FrameCorner;
+        bool isRound = selected.Get<Picture>()?.Sprite?.Contains("/button", StringComparison.Ordinal) == true;
+        float corner = selected.Get<FrameCorner>()?.Radius ?? (isRound ? selected.Size.X : UsualCorner);
         foreach (var line in HighlightImage.GetInChildren<Shape>(includeHidden: true)) line.Corner = corner;
         HighlightImage.Active = true;
     }
