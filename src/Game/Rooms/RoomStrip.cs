@@ -13,6 +13,7 @@ public sealed class RoomStrip : Component
     const float RoomWidth = 1136, Edge = 20, RevealTime = .25f;
 
     float centre, company;
+    Vector2 window;
     Selectable? selected;
 
     public ScrollView View { get; set; } = null!;
@@ -36,6 +37,7 @@ public sealed class RoomStrip : Component
     protected override void OnEnabled()
     {
         View.Moved += StayInRoom;
+        window = World.View.PixelSize;
         ResolutionDetector.OnResolutionChangedEvent.Hear(ShowCompany);
     }
 
@@ -59,8 +61,11 @@ public sealed class RoomStrip : Component
         if (Object.AnchoredPosition.X != Rest) Object.AnimateAnchoredX(Rest, RevealTime);
     }
 
+    /// <summary>Who comes back to the game is told the old size again, and finds the room where a finger left it.</summary>
     void ShowCompany(Vector2 pixels)
     {
+        if (pixels == window) return;
+        window = pixels;
         if (!IsMoving) Object.AnchoredPosition = Object.AnchoredPosition with { X = Rest };
     }
 

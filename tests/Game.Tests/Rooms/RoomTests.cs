@@ -159,6 +159,26 @@ public class RoomTests
         Assert.Equal((thing, place), (stage.World.Selection.Selected, strip.AnchoredPosition.X));
     }
 
+    /// <summary>A new size shows those who live there. Who only comes back to the game finds the room where a finger left it.</summary>
+    [Fact]
+    public void The_room_moves_for_another_window_only()
+    {
+        using var stage = Open();
+        var strip = Hub.Strip.Object;
+        stage.World.View.PixelSize = new(1024, 768);
+        stage.Press(new Vector2(100, 200));
+        stage.Move(new Vector2(-100, 200), .3);
+        stage.Release();
+        stage.Wait(1);
+        float pulled = strip.AnchoredPosition.X;
+        stage.World.SetFocus(true);
+        stage.Wait(.5);
+        Assert.True(pulled < -50);
+        Assert.Equal(pulled, strip.AnchoredPosition.X);
+        stage.World.View.PixelSize = new(1100, 768);
+        Assert.Equal(0, strip.AnchoredPosition.X);
+    }
+
     /// <summary>A child with ten fingers always finds the way home, and leaves nothing behind.</summary>
     [Theory]
     [InlineData(1, 1136, 640)]
