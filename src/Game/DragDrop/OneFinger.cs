@@ -38,7 +38,7 @@ public abstract class OneFinger : Component, IPointerDown, IPointerUp, IDrag
 
     public void OnDrag(PointerData pointer)
     {
-        if (WaitsForStart) OnPointerDown(pointer);
+        if (WaitsForStart && !pointer.IsResting) OnPointerDown(pointer);        // one that only trembles would have to give way to itself
         if (pointer != finger) return;
         var (from, to) = (last, pointer.CanvasPosition);
         last = to;

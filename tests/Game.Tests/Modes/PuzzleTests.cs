@@ -116,6 +116,24 @@ public class PuzzleTests
         }
     }
 
+    /// <summary>The thing before it is still on its way back to the belt.</summary>
+    [Fact]
+    public void A_finger_that_came_too_early_and_only_trembles_takes_nothing_for_good()
+    {
+        using var child = new ActivityPlayer(49);
+        child.Stage.Until(() => InputController.canInput, 12, "that the doors are open");
+        foreach (var thing in child.Host.ModeObj!.GetInChildren<Draggable_Mode49>().Where(one => Math.Abs(one.Object.CanvasMiddle.X) < 250).Take(2).ToList())
+        {
+            var place = thing.Object.CanvasMiddle;
+            child.Stage.Press(place);
+            child.Stage.Wait(1.5);
+            child.Stage.Move(place + new Vector2(3, 0));
+            child.Stage.Release();
+        }
+        child.Stage.Wait(1.5);
+        Assert.True(child.Host.AcceptsTouch);
+    }
+
     [Fact]
     public void Wild_fingers_leave_the_shop_in_order()
     {
