@@ -5,7 +5,10 @@ namespace Pemko.Engine.Sound;
 /// <summary>One clip that sounds, timed by the game's clock.</summary>
 sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, float volume, bool loop)
 {
-    double? pausedAt;
+    /// <summary>Seconds that it stays at a place before it is heard there.</summary>
+    const double Settles = .2;
+
+    double? pausedAt, movedAt;
     double begin = begin;
     float told = volume;
 
@@ -22,9 +25,6 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
     public bool IsPaused => pausedAt != null;
 
     public bool IsStopped { get; private set; }
-
-    /// <summary>It begins anew at another place when it goes on.</summary>
-    public bool HasMoved { get; private set; }
 
     public double PositionAt(double now)
     {
@@ -62,13 +62,16 @@ sealed class PlayingSound(SoundClip clip, ISoundChannel channel, double begin, f
         channel.Paused = false;
     }
 
-    /// <summary>While it is paused. Somebody looks for a place in it, and would hear a bit of each.</summary>
-    public void MoveTo(double position)
+    /// <summary>Falls silent: somebody looks for a place in it, and would hear a bit of each.</summary>
+    public void MoveTo(double position, double now)
     {
-        begin = pausedAt!.Value - position;
-        HasMoved = true;
+        begin = (pausedAt ?? now) - position;
+        movedAt = now;
         channel.Stop();
     }
+
+    /// <summary>The place is found, and it wants to begin anew there.</summary>
+    public bool HasSettled(double now) => !IsPaused && now - movedAt > Settles;
 
     public void Stop()
     {

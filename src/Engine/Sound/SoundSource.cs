@@ -46,15 +46,11 @@ public sealed class SoundSource : Component, ILoudness
         }
     }
 
-    /// <summary>Seconds into the clip. One that is paused stays so.</summary>
+    /// <summary>Seconds into the clip. While it is moved nothing of it is heard.</summary>
     public double Position
     {
         get => main?.PositionAt(Mixer.Now) ?? 0;
-        set
-        {
-            if (main is { IsPaused: true }) main.MoveTo(value);
-            else if (main != null) Play(value);
-        }
+        set => main?.MoveTo(value, Mixer.Now);
     }
 
     /// <summary>The clip or anything over it can be heard.</summary>
@@ -88,7 +84,6 @@ public sealed class SoundSource : Component, ILoudness
 
     public void Resume()
     {
-        if (main is { HasMoved: true }) Play(main.PositionAt(Mixer.Now));
         foreach (var sound in sounds) sound.Resume(Mixer.Now);
     }
 
@@ -120,6 +115,7 @@ public sealed class SoundSource : Component, ILoudness
     {
         double now = Mixer.Now;
         if (main?.HasEnded(now) == true) main = null;
+        if (main?.HasSettled(now) == true) Play(main.PositionAt(now));
         float power = 0;
         for (int i = sounds.Count - 1; i >= 0; i--)
         {

@@ -65,6 +65,27 @@ public sealed class SourceTests : IDisposable
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_looks_for_a_place_in_a_clip_hears_it_only_there(bool paused)
+    {
+        source.Clip = clip;
+        source.Play();
+        Wait(0.1);
+        if (paused) source.Pause();
+        for (int i = 1; i <= 10; i++)
+        {
+            source.Position = i * 0.05;
+            Wait(1 / 60.0);
+        }
+        Assert.True(Assert.Single(speaker.Channels).Stopped);
+        if (paused) source.Resume();
+        Wait(0.25);
+        Assert.Equal([true, false], speaker.Channels.Select(c => c.Stopped));
+        Assert.InRange(source.Position, 0.74, 0.78);
+    }
+
     [Fact]
     public void One_shots_overlap_and_outlast_a_restart_but_not_the_object()
     {
