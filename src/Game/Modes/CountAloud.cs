@@ -50,11 +50,7 @@ public sealed class CountAloud : Component
 
     public void OnButtonClick(SceneObject PressedButton)
     {
-        if (FamilySwitch.Counting.IsOn)
-        {
-            if (PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
-            Host.ArmHintAfterCount();
-        }
+        if (FamilySwitch.Counting.IsOn && PressedButton.Need<Label>("Number") is { Object.Active: false } number) Count(PressedButton, number);
         Host.callMotivationSoundifidle();
     }
 
@@ -75,5 +71,6 @@ public sealed class CountAloud : Component
         picture.PunchScale(new(.12f, -.1f), .45f, 5);
         if (count_clip.Count > 0) Host.Play(count_clip[clipCount++ % count_clip.Count]);
         Host.DisableHelp();
+        Host.ArmHintAfterCount();
     }
 }

@@ -168,6 +168,19 @@ public class TimingTests
     }
 
     [Fact]
+    public void A_child_who_taps_what_it_has_counted_gets_the_hand()
+    {
+        using var child = new ActivityPlayer(10);
+        var picture = child.Open[0].StartObject!.Need("green_border/Content/ImageContent/Image_1");
+        for (int i = 0; i < 20 && !child.Host.HandObj.Object.Active; i++)
+        {
+            child.Answer(picture);
+            child.Stage.Wait(1.2);
+        }
+        Assert.True(child.Host.HandObj.Object.Active);
+    }
+
+    [Fact]
     public void The_hint_hand_goes_when_a_child_taps_a_wrong_card()
     {
         using var child = new ActivityPlayer(5);
