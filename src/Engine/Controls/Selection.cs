@@ -16,7 +16,7 @@ public sealed class Selection
     public Selection(World world)
     {
         world.Pointers.Pressing.Hear(pointer => Selected = pointer.Hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null);
-        world.Input.Typed += Handle;
+        world.Input.Typed.Hear(Handle);
     }
 
     /// <summary>Arrow keys move the selection and the enter key presses the selected control. Off: only the game's code does.</summary>

@@ -26,7 +26,7 @@ public sealed class InputQueue
     }
 
     /// <summary>A key went down or repeats, or text was typed or composed. Told in order with the touches.</summary>
-    public event Action<InputEvent>? Typed;
+    public Signal<Action<InputEvent>> Typed { get; } = new();
 
     public void Add(in InputEvent input) => told.Add(input);
 
@@ -43,10 +43,10 @@ public sealed class InputQueue
         pointers.FollowScene();
     }
 
-    void Handle(in InputEvent input)
+    void Handle(InputEvent input)
     {
         if (input.Kind is InputKind.KeyDown or InputKind.KeyUp) keyboard.Handle(input);
-        if (input.Kind is InputKind.KeyDown or InputKind.Text or InputKind.Composition) Typed?.Invoke(input);
+        if (input.Kind is InputKind.KeyDown or InputKind.Text or InputKind.Composition) Typed.Tell(hear => hear(input));
         if (input.Kind is InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp or InputKind.PointerCancel) touches.Handle(input);
         if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition)) pointers.Handle(input);
     }

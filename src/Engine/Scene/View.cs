@@ -26,7 +26,7 @@ public sealed class View
             field = value;
             (ViewportMin, ViewportMax) = (Vector2.Zero, Vector2.One);
             CanvasSize = Fit(value.X / value.Y);
-            Changed?.Invoke();
+            Changed.Tell(static hear => hear());
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class View
     public Vector2 ViewportPixels => PixelSize * (ViewportMax - ViewportMin);
 
     /// <summary>The window's content got another size; the canvas was fitted the plain way already.</summary>
-    public event Action? Changed;
+    public Signal<Action> Changed { get; } = new();
 
     public void SetViewport(Vector2 min, Vector2 max) => (ViewportMin, ViewportMax) = (min, max);
 

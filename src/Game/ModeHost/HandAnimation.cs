@@ -41,11 +41,10 @@ public sealed class HandAnimation : Component
     /// <summary>The line hangs on the finger tip.</summary>
     protected override void OnFrame() => line?.Follow(Object.CanvasPosition);
 
-    protected override void OnEnabled() => World.View.Changed += BeginAnew;
+    protected override void OnEnabled() => World.View.Changed.Hear(BeginAnew);
 
     protected override void OnDisabled()
     {
-        World.View.Changed -= BeginAnew;
         Object.KillAnimations();
         hand_click.KillAnimations();
         hand_click.Object.KillAnimations();

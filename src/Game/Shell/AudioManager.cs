@@ -9,8 +9,8 @@ public sealed class AudioManager : Singleton<AudioManager>
 {
     IDisposable? film;
 
-    public event Action<bool>? OnMusicStatusChangedEvent;
-    public event Action<bool>? OnSoundStatusChangedEvent;
+    public Signal<Action<bool>> OnMusicStatusChangedEvent { get; } = new();
+    public Signal<Action<bool>> OnSoundStatusChangedEvent { get; } = new();
 
     public SoundClip? buttonClickSound { get; set; }
 
@@ -31,7 +31,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     public bool isMusicEnabled => MusicStatus;
     public bool isSoundEnabled => SoundStatus;
 
-    Holds Silences => field ??= new(() => OnMusicStatusChangedEvent?.Invoke(MusicStatus));
+    Holds Silences => field ??= new(() => OnMusicStatusChangedEvent.Tell(hear => hear(MusicStatus)));
 
     protected override void OnCreated() => audioSource ??= Get<SoundSource>();
 
@@ -46,8 +46,8 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public void initPlayAudioFirstTime()
     {
-        OnMusicStatusChangedEvent?.Invoke(MusicStatus);
-        OnSoundStatusChangedEvent?.Invoke(SoundStatus);
+        OnMusicStatusChangedEvent.Tell(hear => hear(MusicStatus));
+        OnSoundStatusChangedEvent.Tell(hear => hear(SoundStatus));
     }
 
     public void SetMusicStatus(bool on) => FamilySwitch.Music.IsOn = on;
@@ -75,13 +75,13 @@ public sealed class AudioManager : Singleton<AudioManager>
     internal void TakeMusic(bool on)
     {
         IsMusicWanted = World.Mixer.MusicOn = on;
-        OnMusicStatusChangedEvent?.Invoke(MusicStatus);
+        OnMusicStatusChangedEvent.Tell(hear => hear(MusicStatus));
     }
 
     internal void TakeSound(bool on)
     {
         SoundStatus = World.Mixer.SoundOn = on;
-        OnSoundStatusChangedEvent?.Invoke(on);
+        OnSoundStatusChangedEvent.Tell(hear => hear(on));
     }
 
     public void PlayButtonClickSound() => audioSource?.PlayOneShot(ScreenTraits.Of(StackManager.Instance.PeekScreen()).IsCalm ? calmClickSound : buttonClickSound);

@@ -102,9 +102,7 @@ public sealed partial class BackgroundMusicController : Singleton<BackgroundMusi
         BackgroundSource.AnimateVolume(1, .4f).Delay(.2f + InstructionSeconds).Ease(Ease.Linear);
     }
 
-    protected override void OnEnabled() => AudioManager.Instance.OnMusicStatusChangedEvent += AudioManager_OnMusicStatusChangedEvent;
-
-    protected override void OnDisabled() => AudioManager.Instance.OnMusicStatusChangedEvent -= AudioManager_OnMusicStatusChangedEvent;
+    protected override void OnEnabled() => AudioManager.Instance.OnMusicStatusChangedEvent.Hear(AudioManager_OnMusicStatusChangedEvent);
 
     protected override void OnStarted() => CallAfter(.3f, StartBackground);
 

@@ -46,7 +46,7 @@ public sealed partial class ParentSectionScript : Component
     /// <summary>Quick fingers press before the first frame.</summary>
     protected override void OnCreated() => Question = GateQuestion.Draw(World, GameUIController.Instance.NextOpen_ParentShareScreen);
 
-    protected override void OnEnabled() => World.Input.Typed += HandleKey;
+    protected override void OnEnabled() => World.Input.Typed.Hear(HandleKey);
 
     protected override void OnStarted()
     {
@@ -58,7 +58,6 @@ public sealed partial class ParentSectionScript : Component
     /// <summary>A child that got as far as here wouldn't find home by itself: the pages that led it here close, too.</summary>
     protected override void OnDisabled()
     {
-        World.Input.Typed -= HandleKey;
         while (!isAnswered && StackManager.Instance.PeekScreen() is { } below && ScreenTraits.Of(below).IsOpenToChildren) StackManager.Instance.CloseScreenOf(below);
     }
 

@@ -8,11 +8,9 @@ public sealed class CoversScreen : Component
 
     protected override void OnEnabled()
     {
-        World.View.Changed += Fit;
+        World.View.Changed.Hear(Fit);
         Fit();
     }
-
-    protected override void OnDisabled() => World.View.Changed -= Fit;
 
     void Fit()
     {

@@ -77,13 +77,9 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
         World.Clock.Scale = 1;
     }
 
-    protected override void OnCreated()
-    {
-        Measure();
-        World.View.Changed += CheckResolution;
-    }
+    protected override void OnCreated() => Measure();
 
-    protected override void OnDestroyed() => World.View.Changed -= CheckResolution;
+    protected override void OnEnabled() => World.View.Changed.Hear(CheckResolution);
 
     protected override void OnPaused(bool paused)
     {

@@ -10,13 +10,12 @@ public sealed class KeyBoardIntialHelp : Component
     protected override void OnEnabled()
     {
         Object.SpeakIn(LocaleManager.DeviceSystemLanguage);
-        World.Input.Typed += HandleKey;
+        World.Input.Typed.Hear(HandleKey);
         World.Pointers.Pressing.Hear(HandlePress);
     }
 
     protected override void OnDisabled()
     {
-        World.Input.Typed -= HandleKey;
         if (World.IsEnding) return;
         InputController.Instance.DisableInputForDelayKeyBoard(1);           // the touch that closed it presses nothing behind it
         PreferedLangugaeController.Instance.InitialHelp(false);

@@ -10,9 +10,7 @@ public sealed class ScrollKeys : Component
 
     internal bool TakesBlank => IsWholePage && World.Selection.Selected?.Object.Get<ClosesScreen>() != null;
 
-    protected override void OnEnabled() => World.Input.Typed += Scroll;
-
-    protected override void OnDisabled() => World.Input.Typed -= Scroll;
+    protected override void OnEnabled() => World.Input.Typed.Hear(Scroll);
 
     void Scroll(InputEvent input)
     {
