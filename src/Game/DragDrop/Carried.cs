@@ -22,6 +22,7 @@ public sealed class Carried : Component
     /// <param name="larger">than it lies there</param>
     internal void Take(SceneObject piece, Vector2 canvasPoint, float larger = Larger)
     {
+        piece.Get<Group>()?.KillAnimations();       // it may still be on its way home
         Object.CanvasPosition = piece.CanvasMiddle;
         if (Look == null)
         {
@@ -41,7 +42,7 @@ public sealed class Carried : Component
         Object.CanvasPosition = finger + behind;
     }
 
-    /// <summary>It was let go beside its place. The piece is there again already; this shows where it went.</summary>
+    /// <summary>It was let go beside its place. The piece can be taken again already, but isn't seen twice: it appears while this arrives.</summary>
     internal void GlideHome(SceneObject piece)
     {
         Enabled = false;
@@ -49,6 +50,9 @@ public sealed class Carried : Component
         Object.AnimateScale(1 / grown, HomeSeconds);
         Object.AnimateOpacity(0, HomeSeconds).Ease(Ease.QuadIn);
         Object.AnimateCanvasPosition(piece.CanvasMiddle, HomeSeconds).Ease(Ease.QuadOut).OnComplete(Object.Destroy);
+        var group = piece.Need<Group>();
+        group.Opacity = 0;
+        group.AnimateOpacity(1, HomeSeconds).Ease(Ease.QuadIn);
     }
 
     /// <summary>The piece was not touched in its middle: it slides under the finger instead of jumping there.</summary>

@@ -50,6 +50,7 @@ public class FeedingTests
 
         Assert.Equal(["Z_Saying_No", "Eat_Unhealthy_Food"], refusals);
         Assert.Equal(2, child.Open.Count);
+        child.Stage.Wait(.2);
         Assert.Equal(1, sweet.Need<Group>().Opacity);
 
         void Offer()
