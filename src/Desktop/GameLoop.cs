@@ -88,7 +88,7 @@ sealed unsafe class GameLoop
     {
         hasBegun = true;
         using var program = Process.GetCurrentProcess();
-        world.Log.Info(FormattableString.Invariant($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start"));
+        world.Log.Info($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start");
         if (world.Pictures.Find("ui/face-pemko") is { } face) window.SetIcon(face);
     }
 

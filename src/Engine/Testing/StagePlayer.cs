@@ -73,7 +73,7 @@ public sealed partial class StagePlayer : IDisposable
     public void Until(Func<bool> condition, double max = 60, string what = "what was waited for")
     {
         for (double end = World.Clock.RealNow + max; !condition(); Step())
-            if (World.Clock.RealNow >= end) throw new StageException($"{what} did not come true within {FormattableString.Invariant($"{max}")} s");
+            if (World.Clock.RealNow >= end) throw new StageException($"{what} did not come true within {max} s");
     }
 
     /// <summary>A value as scripts write it: "GameplayUI.modeId".</summary>

@@ -18,7 +18,7 @@ static class TreePrinter
         var middle = o.CanvasMiddle;
         text.Append(indent).Append(o.Name.Contains(' ') || o.Name == "" ? $"\"{o.Name}\"" : o.Name)
             .Append(o.ActiveInScene ? " active" : o.Active ? " active-but-unseen" : " hidden")
-            .Append(FormattableString.Invariant($" at={middle.X:0.#},{middle.Y:0.#} size={o.Size.X:0.#}x{o.Size.Y:0.#}"));
+            .Append($" at={middle.X:0.#},{middle.Y:0.#} size={o.Size.X:0.#}x{o.Size.Y:0.#}");
         if (o.Components.Count > 0) text.Append(" + ").AppendJoin(" ", o.Components.Select(c => c.Enabled ? c.GetType().Name : $"({c.GetType().Name})"));
         text.AppendLine();
         if (levels > 0)

@@ -20,7 +20,7 @@ static class TextFit
             world.Fonts.Language = language.Code;
             foreach (var (id, text) in language.Texts)
                 if (SizeOf(world.Fonts, text.Replace("###", " 10"), placeOf[id]) is var size and < Smallest)
-                    yield return FormattableString.Invariant($"{language.Name}: {id} would have {size:0%} of its size: {text}");
+                    yield return $"{language.Name}: {id} would have {size:0%} of its size: {text}";
         }
     }
 

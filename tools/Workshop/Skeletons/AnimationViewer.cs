@@ -52,6 +52,6 @@ sealed class AnimationViewer : Component
         if (names.Length == 0) return;
         Skeleton.Play(names[shown], loops);
         Get<SoundSource>()?.Play();
-        if (Title != null) Title.Text = FormattableString.Invariant($"{names[shown]}   {Skeleton.CurrentLength:0.0} s{(loops ? ", again and again" : "")}");
+        if (Title != null) Title.Text = $"{names[shown]}   {Skeleton.CurrentLength:0.0} s{(loops ? ", again and again" : "")}";
     }
 }

@@ -71,7 +71,7 @@ public sealed class DataNode
         null => "nothing",
         string text => $"\"{text}\"",
         bool yes => yes ? "true" : "false",
-        double number => FormattableString.Invariant($"{number}"),
+        double number => number.ToString(),
         _ => IsList ? "a list" : "an object",
     };
 }
