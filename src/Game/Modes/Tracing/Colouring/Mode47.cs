@@ -18,6 +18,8 @@ public sealed class Mode47 : ColouringBoard
 
     public List<Vector2> Places { get; set; } = [];
 
+    public SoundClip? levelCompleteSound { get; set; }
+
     public override void SetUp()
     {
         var form = World.Random.AnyOf(shapeSprites);
@@ -45,6 +47,11 @@ public sealed class Mode47 : ColouringBoard
     protected override void OnRight(Colourable thing)
     {
         if (RightMatchCount == Answers / 2) LionSpineAnimationController.Instance?.RightMatchAnimationWithoutCharacter();
+    }
+
+    public override void LevelCompleteAnimation(SceneObject? lastAnswer, bool isLevelCompleted)
+    {
+        if (isLevelCompleted) CallAfter(.2f, () => Play(levelCompleteSound));
     }
 
     void Dress(SceneObject shape, string form, int outline)
