@@ -1,3 +1,5 @@
+using System.Numerics;
+using Pemko.Engine.Drawing;
 using Pemko.Game.Family;
 using Pemko.Game.ModeHost;
 using Pemko.Game.Modes.Story;
@@ -49,6 +51,23 @@ public class StoryTests
 
         while (child.Open.Count > 0) child.AnswerRight();
         child.Stage.Until(() => ActivityView.Instance != child.Host || child.Host.Mode is not Mode41, 70, "the next activity");
+    }
+
+    /// <summary>It was let go beside its place and tapped at once, while another finger was already on the next card.</summary>
+    [Fact]
+    public void A_card_on_its_way_home_is_seen_again_whatever_other_fingers_do()
+    {
+        using var child = Open(1);
+        var (stage, card) = (child.Stage, child.Open[0].StartObject!);
+        stage.Press("Ans_2", 2);
+        stage.Press(card.CanvasMiddle, 1);
+        stage.Move(new Vector2(0, 250), .2, 1);
+        stage.Release(1);
+        stage.Press(card.CanvasMiddle, 1);
+        stage.Release(1);
+        stage.Move(new Vector2(0, 250), .1, 2);
+        stage.Wait(1);
+        Assert.Equal(1, card.Need<Group>().Opacity);
     }
 
     static ActivityPlayer Open(int story) => new(41, prepare: () => new UsedObjects(41).Add(Enumerable.Range(1, Stories).Where(other => other != story).Select(other => $"{other}")));

@@ -27,7 +27,6 @@ public sealed partial class Mode41
         previewed = null;
         StopRoutine(preview);
         card.Rest();
-        card.Object.KillAnimations();
         card.Object.AnimateScale(1, GrowSeconds);
     }
 
