@@ -48,7 +48,7 @@ public sealed class Carried : Component
         Enabled = false;
         Look.AnimateRotation(0, HomeSeconds);
         Object.AnimateScale(1 / grown, HomeSeconds);
-        Object.AnimateOpacity(0, HomeSeconds).Ease(Ease.QuadIn);
+        Object.AnimateOpacity(0, HomeSeconds).Ease(Ease.ExpoIn);
         Object.AnimateCanvasPosition(piece.CanvasMiddle, HomeSeconds).Ease(Ease.QuadOut).OnComplete(Object.Destroy);
         var group = piece.Need<Group>();
         group.Opacity = 0;
