@@ -7,7 +7,8 @@ namespace Pemko.Engine.Drawing;
 
 /// <summary>
 /// Draws a part of a picture into memory, turned and scaled, with smooth edges. Without a graphics card the general way of the canvas takes ten times as
-/// long for this, which several characters on one screen can't afford.
+/// long for this, which several characters on one screen can't afford. All its loops are optimised at their first call (AggressiveOptimization): the
+/// first pictures can't wait until the compiler has seen how busy they are.
 /// </summary>
 static class PartBlitter
 {
