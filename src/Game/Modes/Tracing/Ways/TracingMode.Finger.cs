@@ -104,6 +104,7 @@ public sealed partial class TracingMode
         if ((TracingFingerId ?? fingerId) != fingerId) return;
         TracingFingerId = null;
         EndSparkle();
+        ActivityView.Instance?.callMotivationSoundifidle();
         if (foundend && Percent(Current!) >= Enough) RemoveStepPixels();
         else
         {
