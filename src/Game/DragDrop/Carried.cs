@@ -7,9 +7,9 @@ namespace Pemko.Game.DragDrop;
 /// </summary>
 public sealed class Carried : Component
 {
-    internal const float Larger = 1.12f;
+    internal const float Larger = 1.12f, HomeSeconds = .18f;
 
-    const float GrowSeconds = .15f, GrowMuchSeconds = .3f, HomeSeconds = .18f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
+    const float GrowSeconds = .15f, GrowMuchSeconds = .3f, CatchUp = 18, MostTilt = 14, TiltBySpeed = .014f, TiltFollows = 9;
 
     Vector2 finger, behind, before;
     float grown;

@@ -132,7 +132,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     {
         Host.Play(Model.wrongClip);
         World.Effects.Spawn(Refusal, Object);
-        refusal = Shake == default ? Object.PunchScale(new(-.14f), .4f, 6) : Object.PunchPosition(Shake, .5f, 10);
+        refusal = (Shake == default ? Object.PunchScale(new(-.14f), .4f, 6) : Object.PunchPosition(Shake, .5f, 10)).Delay(Carried.HomeSeconds);        // when it is seen again
         Host.Mode?.WrongAnimationCall(Object, target.Object);
     }
 

@@ -52,6 +52,6 @@ public sealed class Draggable : Grabbable
     {
         Object.KillAnimations();
         Object.Scale = Vector2.One;
-        Object.PunchScale(new(.25f), .5f, 4, 0);
+        Object.PunchScale(new(.25f), .5f, 4, 0).Delay(Carried.HomeSeconds);
     }
 }
