@@ -6,7 +6,7 @@ namespace Pemko.Game.DragDrop;
 
 /// <summary>
 /// A piece that the child drags to a <see cref="DropZone"/> of the same value. While a picture of it follows the finger, the piece itself waits unseen where it
-/// was; let go anywhere but on its place, it is simply there again.
+/// was; let go anywhere but on its place, that picture glides home, and the piece can be taken again at once.
 /// </summary>
 public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
 {
