@@ -1,3 +1,5 @@
+using Pemko.Engine.Resources;
+
 namespace Pemko.Game.Tests;
 
 public class TemplateTests
@@ -6,6 +8,7 @@ public class TemplateTests
     public void All_templates_are_sound()
     {
         using var stage = Stage.Start();
-        Assert.Equal("", string.Join("\n", stage.World.Templates.Check()));
+        foreach (var pack in Directory.GetDirectories(ContentFolder.Find("Packs")!)) stage.World.Resources.Add(pack);
+        Assert.Empty(stage.World.Templates.Check());
     }
 }
