@@ -12,7 +12,8 @@ for name, a in dict(card=(MILK, SAND), **{'card-picked': (MILK, C['sun'][2], C['
     nine(name, card(*a), (-1, 0, 121, 131), [32, 32, 32, 42])
 # the big board the games are played on: the same frame as the little board the characters carry
 o = rrect(0, 10, 200, 190, 40, BARK, opacity=.13)+rrect(0, 8, 200, 186, 40, '#cf7417')+rrect(0, 0, 200, 186, 40, '#ffb347')+rrect(4, 3, 192, 60, 36, '#ffc670')+rrect(4, 7, 192, 175, 36, '#ffb347')
-nine('board', o+rrect(14, 14, 172, 158, 28, '#e3c795')+rrect(14, 18, 172, 154, 28, '#ffefcf'), (0, 0, 200, 201), [54, 54, 54, 62])
+for name, ground in {'board': '#ffefcf', 'board-white': MILK}.items():
+    nine(name, o+rrect(14, 14, 172, 158, 28, '#e3c795')+rrect(14, 18, 172, 154, 28, ground), (0, 0, 200, 201), [54, 54, 54, 62])
 # the board stands on posts; a tuft of grass with a flower grows in front of each. 0,0 = where they stand
 def post(h, c, d): return ell(0, 1, 50, 8, '#2e4f7d', opacity=.14)+rrect(-17, -h, 34, h+3, 8, d)+rrect(-17, -h, 27, h+2, 8, c)
 save('board-foot', post(76, '#f29a36', '#cf7417'), (-52, -78, 52, 10)); save('board-post', post(204, '#c98a52', '#a86c39'), (-52, -206, 52, 10))
