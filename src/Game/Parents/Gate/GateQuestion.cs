@@ -32,7 +32,8 @@ public sealed record GateQuestion(string Answer, string Formula = "")
     /// <summary>The digits as words of a language, in the order in which they are read: a language that runs to the left is turned where it is drawn.</summary>
     public string InWords(string language) => WordsOf(Answer.Select(digit => digit - '0'), language);
 
-    public static string WordsOf(IEnumerable<int> digits, string language) => string.Join(language is "AR" or "FA" or "UR" ? "، " : ", ", digits.Select(digit => WordOf(stems[digit], language)));
+    public static string WordsOf(IEnumerable<int> digits, string language) =>
+        string.Join(language is "AR" or "FA" or "UR" ? "، " : ", ", digits.Select(digit => WordOf(stems[digit], language)));
 
     static string WordOf(string stem, string language) => language.Equals(LocaleManager.Instance.currentLocale.languageLocale, StringComparison.OrdinalIgnoreCase)
         ? LocalizationExtention.GetTextFromID("txt_digit_" + stem)
