@@ -25,8 +25,14 @@ public sealed class Mode36 : Mode
     /// <summary>So long a touch is remembered: three others may have their turn before it.</summary>
     const float Soon = 1.6f;
 
+    /// <summary>Both pictures and their rings.</summary>
+    public SceneObject Pair { get; set; } = null!;
+
     public SceneObject LeftPanel { get; set; } = null!;
     public SceneObject RightPanel { get; set; } = null!;
+
+    /// <summary>What holds the rings of either picture. They lie above both: at an edge a ring reaches over to the other one.</summary>
+    public List<SceneObject> Rings { get; set; } = [];
 
     /// <summary>One thing, copied for each difference.</summary>
     public SceneObject clone_Part { get; set; } = null!;
@@ -59,10 +65,10 @@ public sealed class Mode36 : Mode
     {
         if (!IsLevelCompleted) return;
         foreach (var panel in new[] { LeftPanel, RightPanel }) panel.Need<ComparedPicture>().Destroy();
-        foreach (var frame in Frames) frame.Add<Bystander>();
+        Pair.Add<Bystander>();
     }
 
-    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut(Frames);
+    public override IEnumerator<Wait> OnDestroyAnimation() => BoardMotion.PopOut([.. Frames, .. Rings]);
 
     /// <summary>A finger touched one of the pictures.</summary>
     internal void OnPointerClick(SceneObject panel, Vector2 place)
@@ -109,7 +115,7 @@ public sealed class Mode36 : Mode
     IEnumerator<Wait> Find(SceneObject panel, SceneObject part)
     {
         using var rest = Host.Rest();
-        foreach (var frame in Frames) Surround(frame, part);
+        foreach (var rings in Rings) Surround(rings, part);
         part.PunchScale(new(.22f), .6f, 4);
         Host.Play(Activity.correctClip);
         var spark = new SceneObject("Trail", Host.DragLayer) { CanvasPosition = Vector2.Transform(part.AnchoredPosition, panel.ToCanvas) };
@@ -130,9 +136,9 @@ public sealed class Mode36 : Mode
         Host.Play(Activity.pickUpClip);
     }
 
-    void Surround(SceneObject frame, SceneObject part)
+    void Surround(SceneObject rings, SceneObject part)
     {
-        var ring = CorrectAttempt.Copy(frame.Need("Rings"));
+        var ring = CorrectAttempt.Copy(rings);
         (ring.Active, ring.AnchoredPosition, ring.Scale) = (true, part.AnchoredPosition, new(.3f));
         ring.Size = new(Math.Max(part.Size.X, part.Size.Y) + RingAround);
         ring.AnimateScale(1, .45f).Ease(Ease.BackOut);
