@@ -13,8 +13,8 @@ public sealed partial class PixelManager : Mode
 {
     const float Slide = .6f, Outside = 900, PotSize = .9f;
 
-    /// <summary>So many pots lie side by side in the tray; more of them are smaller.</summary>
-    const float PotsInRow = 6;
+    /// <summary>The tray has room for so many pots and the frame around one; more of them are smaller.</summary>
+    const float PotsInRow = 5.5f;
 
     /// <summary>In the order in which their colours first occur, row by row from above.</summary>
     readonly List<cellInfo> cells = [];
