@@ -1,5 +1,4 @@
 using System.Text;
-using Pemko.Engine.Drawing;
 using Pemko.Engine.Input;
 using Pemko.Engine.Scene;
 using Pemko.Engine.Text;

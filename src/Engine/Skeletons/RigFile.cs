@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pemko.Engine.Resources.Data;
 
 namespace Pemko.Engine.Skeletons;
 

@@ -1,5 +1,4 @@
 using Pemko.Engine.Resources.Templates;
-using Pemko.Engine.Sound;
 
 namespace Pemko.Game.Characters;
 

@@ -1,5 +1,3 @@
-using Pemko.Game.Shell;
-
 namespace Pemko.Game.Characters;
 
 /// <summary>To the next activity he walks, flies, runs or rides, each in turn. The landscape passes; he stays where he is.</summary>

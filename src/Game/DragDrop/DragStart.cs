@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.Catalogue;
-using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.DragDrop;
 

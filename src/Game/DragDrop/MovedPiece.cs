@@ -1,5 +1,3 @@
-using Pemko.Game.ModeHost;
-
 namespace Pemko.Game.DragDrop;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Pemko.Engine.Text;
 using Pemko.Game.Catalogue.Files;
 
 namespace Pemko.Game.Family;

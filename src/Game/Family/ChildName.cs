@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Pemko.Engine.Text;
 using Pemko.Game.Localisation;
 
 namespace Pemko.Game.Family;

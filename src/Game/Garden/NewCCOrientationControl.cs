@@ -1,4 +1,3 @@
-using Pemko.Engine.Device;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Garden;

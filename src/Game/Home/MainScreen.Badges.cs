@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;

@@ -1,5 +1,3 @@
-using Pemko.Engine.Input;
-
 namespace Pemko.Game.Shell;
 
 /// <summary>The ground around a popup: a touch on it leads back. Keys don't reach it, they have the cross.</summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using Pemko.Engine.Testing;
 using Pemko.Game.Family;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pemko.Engine.Controls;
 using Pemko.Engine.Device;
-using Pemko.Engine.Scene;
 using Pemko.Engine.Skeletons;
 using Pemko.Engine.Testing;
 using Pemko.Game.Garden;

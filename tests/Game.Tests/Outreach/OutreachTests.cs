@@ -1,6 +1,5 @@
 using Pemko.Engine.Controls;
 using Pemko.Engine.Delivery;
-using Pemko.Engine.Device;
 using Pemko.Engine.Input;
 using Pemko.Engine.Testing;
 using Pemko.Game.Outreach.Film;

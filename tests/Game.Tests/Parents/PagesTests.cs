@@ -1,8 +1,6 @@
 using System.Text;
-using Pemko.Engine.Controls;
-using Pemko.Engine.Delivery;
-using Pemko.Engine.Text;
 using Pemko.Engine.Testing;
+using Pemko.Engine.Text;
 using Pemko.Game.Catalogue;
 using Pemko.Game.Family;
 using Pemko.Game.Localisation;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.Family;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Home.Friends;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pemko.Game.DragDrop;
-using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Puzzle;
 

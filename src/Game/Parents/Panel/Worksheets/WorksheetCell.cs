@@ -1,5 +1,4 @@
 using Pemko.Game.Localisation;
-using Pemko.Game.Shell;
 
 namespace Pemko.Game.Parents.Panel.Worksheets;
 
