@@ -5,7 +5,7 @@ namespace Pemko.Desktop;
 /// <summary>Files from the web. Only over a connection that nobody can read or change on the way.</summary>
 static class Download
 {
-    /// <summary>A line that has been silent for so long won't speak again.</summary>
+    /// <summary>A line that has been silent for this long won't speak again.</summary>
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(30);
 
     static readonly HttpClient client = new(new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = longestSilence };

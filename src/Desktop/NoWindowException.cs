@@ -1,3 +1,3 @@
 namespace Pemko.Desktop;
 
-sealed class NoWindowException(string? cause) : Exception($"Pemko finds no screen for its window: {cause}");
+sealed class NoWindowException(string? cause) : Exception($"Pemko can't open its window: {cause}");

@@ -12,11 +12,11 @@ sealed class Backdrop
     SKPixmap? memory;
     int quiet, candidate;
 
-    /// <summary>So many graphics from the back are on it.</summary>
+    /// <summary>This many graphics from the back are on it.</summary>
     public int Count { get; private set; }
 
-    /// <param name="still">So many graphics from the back look as in the last picture.</param>
-    /// <returns>Whether more of them should be kept: so many.</returns>
+    /// <param name="still">This many graphics from the back look as in the last picture.</param>
+    /// <returns>Whether more of them should be kept: this many.</returns>
     public int? Watch(int still)
     {
         if (still < Count) Forget();

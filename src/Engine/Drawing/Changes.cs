@@ -34,7 +34,7 @@ sealed class Changes
         now.Clear();
     }
 
-    /// <summary>So many from the back look as in the last picture.</summary>
+    /// <summary>This many from the back look as in the last picture.</summary>
     public int CountStill()
     {
         int still = 0;

@@ -30,7 +30,7 @@ static class EvenCopy
         }
     }
 
-    /// <param name="ends">Of the stretches, counted from so many texels before the first one that is drawn.</param>
+    /// <param name="ends">Of the stretches, counted from this many texels before the first one that is drawn.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void DrawRow(Span<uint> row, ReadOnlySpan<uint> texels, ReadOnlySpan<ushort> ends, int before)
     {

@@ -7,7 +7,7 @@ sealed class Parts
 {
     const int Most = 12;
 
-    /// <summary>To begin another part takes as long as to draw so many pixels. Two become one when that has hardly more than both.</summary>
+    /// <summary>To begin another part takes as long as to draw this many pixels. Two become one when that has hardly more than both.</summary>
     const int Begun = 6000;
 
     readonly List<SKRectI> all = [];

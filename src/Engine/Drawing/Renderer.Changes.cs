@@ -10,7 +10,7 @@ namespace Pemko.Engine.Drawing;
 /// </summary>
 public sealed partial class Renderer
 {
-    /// <summary>After so many pictures the whole window is drawn, whatever has changed.</summary>
+    /// <summary>After this many pictures the whole window is drawn, whatever has changed.</summary>
     const int MostInParts = 100;
 
     /// <summary>Pixels around a graphic, into which edges are smoothed and resting pictures moved.</summary>

@@ -66,7 +66,7 @@ public sealed partial class Renderer(World world)
     }
 
     /// <summary>As far as the canvas takes it: it may be cut down to a part.</summary>
-    /// <param name="count">Only so many graphics from the back.</param>
+    /// <param name="count">Only this many graphics from the back.</param>
     void DrawWindow(SKCanvas canvas, GRRecordingContext? gpu, in Setting place, int? count = null)
     {
         int saved = canvas.Save();
@@ -137,7 +137,7 @@ public sealed partial class Renderer(World world)
         return true;
     }
 
-    /// <param name="gap">So many pixels may be missing at each edge.</param>
+    /// <param name="gap">This many pixels may be missing at each edge.</param>
     bool Covers(SceneObject o, int zoom, SKRect window, in Matrix3x2 toPixels, float gap)
     {
         var matrix = MatrixOf(o, list.Zoom(zoom) * toPixels).ToSkia();

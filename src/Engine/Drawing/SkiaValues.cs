@@ -15,7 +15,7 @@ static class SkiaValues
 
     public static Matrix3x2 ToPlane(this in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
 
-    /// <summary>The same size and shape at the same place, or so many whole pixels beside it that nothing of it looks different.</summary>
+    /// <summary>The same size and shape at the same place, or beside it by whole pixels, so that nothing of it looks different.</summary>
     public static bool IsWholePixelsFrom(this in SKMatrix now, in SKMatrix before) =>
         now == before || IsWhole(now.TransX - before.TransX) && IsWhole(now.TransY - before.TransY) && now with { TransX = 0, TransY = 0 } == before with { TransX = 0, TransY = 0 };
 

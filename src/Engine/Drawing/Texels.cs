@@ -8,10 +8,10 @@ namespace Pemko.Engine.Drawing;
 /// <summary>The pixels of a picture that is turned or scaled. Few of them fall on a pixel of the target, so each of those gets a mixture of four.</summary>
 readonly ref struct Texels
 {
-    /// <summary>Places among them are whole numbers, so many to a texel.</summary>
+    /// <summary>Places among them are whole numbers, this many to a texel.</summary>
     public const int One = 1 << 16;
 
-    /// <summary>So many pixels are drawn at once.</summary>
+    /// <summary>This many pixels are drawn at once.</summary>
     const int Together = 4;
 
     readonly ReadOnlySpan<uint> pixels;

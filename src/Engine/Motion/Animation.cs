@@ -57,10 +57,10 @@ public abstract class Animation
     /// <summary>A course of its own: 0 is the start value, 1 the end value, over a time from 0 to 1.</summary>
     public Animation Ease(ValueCurve curve) { this.curve = curve; return this; }
 
-    /// <summary>So many times from the start; without a number for ever.</summary>
+    /// <summary>This many times from the start; without a number for ever.</summary>
     public Animation Loop(int times = 0) { (passes, backAndForth) = (times, false); return this; }
 
-    /// <summary>There, back, there again: so many ways; without a number for ever.</summary>
+    /// <summary>There, back, there again: this many ways; without a number for ever.</summary>
     public Animation PingPong(int ways = 0) { (passes, backAndForth) = (ways, true); return this; }
 
     /// <summary>Called when the delay is over, before the start value is read.</summary>

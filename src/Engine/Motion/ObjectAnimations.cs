@@ -48,11 +48,11 @@ public static class ObjectAnimations
     public static Animation AnimatePath(this SceneObject target, Vector2[] points, float seconds) =>
         Animator.Start(target, Position, Courses.Along(points), seconds).Ease(Ease.Linear);
 
-    /// <summary>The same, so many world units a second.</summary>
+    /// <summary>The same, at this many world units a second.</summary>
     public static Animation AnimatePathAtSpeed(this SceneObject target, Vector2[] points, float speed) =>
         target.AnimatePath(points, Courses.Length([target.Position, .. points]) / speed);
 
-    /// <summary>Pushes the scale by so much and lets it swing home: (0.2, 0.2) grows first, (-0.2, -0.2) shrinks first.</summary>
+    /// <summary>Pushes the scale by this much and lets it swing home: (0.2, 0.2) grows first, (-0.2, -0.2) shrinks first.</summary>
     /// <param name="vibrato">swings a second</param>
     /// <param name="elasticity">how far it swings to the other side, 0 to 1</param>
     public static Animation PunchScale(this SceneObject target, Vector2 push, float seconds, int vibrato = 10, float elasticity = 1) =>
@@ -66,7 +66,7 @@ public static class ObjectAnimations
     public static Animation PunchRotation(this SceneObject target, float push, float seconds, int vibrato = 10, float elasticity = 1) =>
         Animator.Start(new Push(target, Rotation, Swings.Punch(new(push, 0), seconds, vibrato, elasticity), seconds));
 
-    /// <summary>Shakes to and fro, by so many canvas units in each axis, and comes home.</summary>
+    /// <summary>Shakes to and fro, by this many canvas units in each axis, and comes home.</summary>
     /// <param name="vibrato">swings a second</param>
     /// <param name="randomness">degrees by which a swing may leave the straight line</param>
     /// <param name="fading">grows weaker until the end</param>

@@ -6,7 +6,7 @@ namespace Pemko.Engine.Scene;
 /// <summary>
 /// A piece of behaviour on a scene object.
 ///
-/// Its life: <see cref="OnCreated"/> once, at once when it is added to an object that is active in the scene, else when that object first
+/// Its life: <see cref="OnCreated"/> once: as soon as it is added to an object that is active in the scene, else when that object first
 /// becomes active. <see cref="OnEnabled"/> whenever it begins to run. <see cref="OnStarted"/> once, before its first frame and never inside
 /// the call that created it, so that whoever opens a screen can set its fields in between. <see cref="OnFrame"/> in every frame while it runs.
 /// <see cref="OnDisabled"/> whenever it stops running. <see cref="OnDestroyed"/> at the end of the frame in which its object was destroyed; until
@@ -67,7 +67,7 @@ public abstract class Component
     /// <summary>The window gained or lost the focus.</summary>
     protected virtual void OnFocus(bool focused) { }
 
-    /// <summary>The size of the own rectangle changed since it was last seen. Told once a frame, after the layouts.</summary>
+    /// <summary>The size of the object's rectangle has changed. Called at most once a frame, after the layouts.</summary>
     protected virtual void OnResized() { }
 
     /// <summary>

@@ -97,7 +97,7 @@ public sealed partial class SceneObject
         set => LocalPosition = Vector2.Transform(value, Inverse(parent?.ToCanvas ?? Matrix3x2.Identity));
     }
 
-    /// <summary>From the own units, counted from the pivot, to canvas units, counted from the middle of the screen.</summary>
+    /// <summary>From the object's own units, counted from the pivot, to canvas units, counted from the middle of the screen.</summary>
     public Matrix3x2 ToCanvas
     {
         get

@@ -57,7 +57,7 @@ public sealed partial class World : IDisposable
     /// <summary>
     /// One frame: input events; physics; the starts and frame steps of components; skeletons; value animations; delayed calls and routines that are
     /// due; state machines; layout; drawing; waits for the end of the frame. Then destroyed objects go.
-    /// A routine that waits exactly as long as an animation lasts therefore goes on after that animation told its completion.
+    /// A routine that waits exactly as long as an animation lasts therefore goes on after that animation has reported its end.
     /// </summary>
     public void Step(double realSeconds = GameClock.StepSeconds, Action? draw = null)
     {

@@ -5,7 +5,7 @@ namespace Pemko.Engine.Skeletons;
 
 /// <summary>
 /// Hands that come to the face go down as far as this character's face lies lower than the one the clips are made for,
-/// so that everybody covers the own eyes and holds the own cheeks.
+/// so that all of them cover their own eyes and hold their own cheeks.
 /// </summary>
 static class ArmReach
 {

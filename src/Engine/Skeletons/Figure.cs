@@ -7,7 +7,7 @@ namespace Pemko.Engine.Skeletons;
 /// <summary>One character on screen: the pose of its animations, smoothed where one takes over from another, and what it does by itself.</summary>
 sealed class Figure(Rig rig, Random random)
 {
-    /// <summary>One that was not seen for so long begins afresh.</summary>
+    /// <summary>One that hasn't been seen for this long begins afresh.</summary>
     public const float Forgotten = .3f;
 
     readonly Pose played = new(rig), seen = new(rig);       // of the animations; with all that is added to it

@@ -8,7 +8,7 @@ sealed class Joints
     readonly Rig rig;
     readonly Matrix3x2[] places;
     readonly Vector2[] joints;      // of the bones in their parents, with the shifts of turning and looking
-    readonly float[] reaching;      // what the arms add to get to the own face
+    readonly float[] reaching;      // what the arms add to reach the character's own face
 
     public Joints(Rig rig)
     {

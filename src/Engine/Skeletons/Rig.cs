@@ -17,7 +17,7 @@ public sealed class Rig
 
     internal Bone[] Bones { get; }
 
-    /// <summary>So many of them, the first ones, are the character itself.</summary>
+    /// <summary>This many of them, the first ones, are the character itself.</summary>
     internal int OwnBones { get; }
     internal Slot[] Slots { get; }
     internal RigPicture[] Pictures { get; }

@@ -43,11 +43,11 @@ public sealed partial class Skeleton
         Playback.Play(animation, loop, track);
     }
 
-    /// <summary>The animation of the first track goes on as if it had begun so many seconds ago. What would have happened until then is told to nobody.</summary>
+    /// <summary>The animation of the first track goes on as if it had begun this many seconds ago. What would have happened until then is told to nobody.</summary>
     public void SkipTo(float seconds) => Playback.SkipTo(seconds);
 
     /// <summary>Plays an animation behind the last one.</summary>
-    /// <param name="delay">0: when that one ends. Otherwise so many seconds after it started.</param>
+    /// <param name="delay">0: when that one ends. Otherwise this many seconds after it started.</param>
     public void Queue(string animation, bool loop = false, float delay = 0, int track = 0) => Playback.Queue(animation, loop, delay, track);
 
     protected override void OnEnabled()

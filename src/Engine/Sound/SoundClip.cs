@@ -6,7 +6,7 @@ namespace Pemko.Engine.Sound;
 /// <summary>A sound by name. Cheap to have: its file is opened when somebody asks for the length or plays it.</summary>
 public sealed class SoundClip(string name, Func<Stream> open)
 {
-    /// <summary>Within so many seconds of its beginning and its end a Vorbis file can't be entered exactly.</summary>
+    /// <summary>Within this many seconds of its beginning and its end a Vorbis file can't be entered exactly.</summary>
     const double Ends = 1;
 
     ClipFormat? format;

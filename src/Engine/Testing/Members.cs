@@ -10,7 +10,7 @@ static class Members
 
     internal static IEnumerable<string> Names(Type type) => All(type, false).Select(m => m.Name).Where(n => !n.Contains('<') && !n.Contains('_'));
 
-    /// <summary>The methods of this name that take so many arguments.</summary>
+    /// <summary>The methods of this name that take this many arguments.</summary>
     internal static List<MethodInfo> Overloads(MethodInfo one, int arguments)
     {
         var all = All(one.ReflectedType!, one.IsStatic).OfType<MethodInfo>().Where(m => m.Name == one.Name && Takes(m, arguments)).ToList();

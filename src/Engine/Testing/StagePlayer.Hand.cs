@@ -40,7 +40,7 @@ public sealed partial class StagePlayer
         Release(finger);
     }
 
-    /// <param name="seconds">So long it is held.</param>
+    /// <param name="seconds">It is held for this long.</param>
     public void PressKey(Key key, double seconds = 0)
     {
         if (!Device.HasKeyboard && !Device.TakesText && key != Key.Escape)

@@ -9,7 +9,7 @@ public sealed class FramePacer(double now)
     const double Step = GameClock.StepSeconds, Early = 0.0015, Nearly = 0.0003;
     const int MostSteps = 4;
 
-    /// <summary>Nothing takes so long but the sleep of the machine, in which its sounds slept, too.</summary>
+    /// <summary>Nothing takes this long but the sleep of the machine, in which its sounds slept, too.</summary>
     const double LongestHalt = 5;
 
     double last = now, stepped = now, owed;

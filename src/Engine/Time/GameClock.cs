@@ -11,7 +11,7 @@ public sealed class GameClock(TimeProvider wall)
     /// <summary>Sums of steps and sums of waits differ in the last digits; what is due within this time is due now.</summary>
     internal const double Tolerance = 1e-6;
 
-    /// <summary>What creeps is drawn anew in only one of so many frames.</summary>
+    /// <summary>What creeps is drawn anew in only one of this many frames.</summary>
     internal const int FramesInPair = 2;
 
     public double Now { get; private set; }

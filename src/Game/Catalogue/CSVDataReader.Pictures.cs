@@ -7,7 +7,7 @@ namespace Pemko.Game.Catalogue;
 /// <summary>Which pictures a board gets.</summary>
 public sealed partial class CSVDataReader
 {
-    /// <summary>The recent pictures are forgotten when so few of the catalogue are left.</summary>
+    /// <summary>The recent pictures are forgotten when this few of the catalogue are left.</summary>
     const int FewPictures = 15;
 
     /// <summary>Ten of these on one board are lines, not things to count.</summary>

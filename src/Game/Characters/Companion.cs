@@ -12,7 +12,7 @@ public partial class Companion : Component
     public string Idle { get; set; } = "Idle";
     public string LongIdle { get; set; } = "Idle_EB";
 
-    /// <summary>It stands so many times before something else comes in between.</summary>
+    /// <summary>It stands this many times before something else comes in between.</summary>
     public int ShortIdles { get; set; } = 5;
 
     /// <summary>What comes in between when it has been waiting for a while.</summary>

@@ -20,7 +20,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     /// <summary>It hangs on the finger as soon as it is touched, before that has moved.</summary>
     public bool IsTakenAtOnce { get; set; }
 
-    /// <summary>So much larger it is in the hand.</summary>
+    /// <summary>It is this much larger in the hand.</summary>
     public float Larger { get; set; } = Carried.Larger;
 
     /// <summary>Its tray made it smaller: in the hand it is as large as its place again.</summary>

@@ -7,7 +7,7 @@ namespace Pemko.Game.Family;
 /// <summary>What a child can be called: anything that families write as a name, in every script, and nothing with which a name could mislead.</summary>
 public static class ChildName
 {
-    /// <summary>Every list can show so many letters.</summary>
+    /// <summary>Every list can show this many letters.</summary>
     public const int Longest = 30;
 
     /// <summary>Hebrew and printed texts have apostrophes of their own. Catalan and Chinese ones have a dot in the middle. Persian and Indian names need the invisible joiners.</summary>

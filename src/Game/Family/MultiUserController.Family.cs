@@ -16,7 +16,7 @@ public sealed partial class MultiUserController
 
     public bool IsStudentAddAlready(string name) => family.Names.Contains(name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Which of so many faces the child has, whoever else comes or goes.</summary>
+    /// <summary>Which of the given number of faces the child has, whoever else comes or goes.</summary>
     public int FaceOf(string name, int count)
     {
         if (family.GiveFaces(count)) store.Save(family);

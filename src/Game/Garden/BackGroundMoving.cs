@@ -100,7 +100,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
         return scrolling = Content.AnimateAnchoredX(-start, time).Ease(seconds > 0 ? Ease.Linear : Ease.SineInOut);
     }
 
-    /// <summary>By so many units, until an end.</summary>
+    /// <summary>By this many units, until an end.</summary>
     public void ScrollBy(float way)
     {
         Content.KillAnimations();

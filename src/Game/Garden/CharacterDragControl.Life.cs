@@ -8,7 +8,7 @@ public sealed partial class CharacterDragControl
     /// <summary>He also turns so far before the edge of what the child sees: friends don't walk away from it.</summary>
     const float TurnsBefore = 240;
 
-    /// <summary>So much room they have at least, also beside a child who paints.</summary>
+    /// <summary>They have at least this much room, also beside a child who paints.</summary>
     const float LeastWalk = 400;
 
     static readonly Gait

@@ -8,7 +8,7 @@ namespace Pemko.Game.Garden;
 /// A friend who lives in the garden: Pemko or Zuli; what differs between them is values in the template. Everything he does is a number of one
 /// <see cref="Performance"/>: standing about, walking, dangling from a finger, playing with a toy. Whoever begins another number ends the one before, and that
 /// gives back whatever it had borrowed. <c>.Life.cs</c> has what he does when nobody cares for him, <c>.Carrying.cs</c> how he is carried and thrown,
-/// <c>.Company.cs</c> how he minds the other one.
+/// <c>.Company.cs</c> how he responds to the other one.
 /// </summary>
 public sealed partial class CharacterDragControl : OneFinger
 {
@@ -21,7 +21,7 @@ public sealed partial class CharacterDragControl : OneFinger
     Performance performance = null!;
     float arrowRest;
 
-    /// <summary>Her motions are named otherwise than his.</summary>
+    /// <summary>Her motions have other names than his.</summary>
     public bool IsZuli { get; set; }
 
     public Status CurrentStatus { get; internal set; } = Status.Intro;

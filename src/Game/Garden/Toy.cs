@@ -22,7 +22,7 @@ public abstract class Toy : Component, ILook
     /// <summary>How far beside it he leaps off: Pemko to the left, Zuli to the right.</summary>
     public int characterActivityOffSet { get; set; } = 100;
 
-    /// <summary>So much is seen of the ground to its left, beyond the usual: there he takes his run-up, or comes down.</summary>
+    /// <summary>This much is seen of the ground to its left, beyond the usual: there he takes his run-up, or comes down.</summary>
     public int RoomLeft { get; set; }
 
     /// <summary>Where he sits or stands, drawn between the parts before and after it.</summary>

@@ -7,7 +7,7 @@ public sealed class LanguageChangeHandler : FollowsLanguage
 {
     public Label? Name { get; set; }
 
-    /// <summary>Show while activities and letters come by chance.</summary>
+    /// <summary>Shown while activities and letters come in random order.</summary>
     public SceneObject ModesByChance { get; set; } = null!;
     public SceneObject LettersByChance { get; set; } = null!;
 

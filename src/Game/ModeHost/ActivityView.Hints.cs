@@ -96,7 +96,7 @@ public sealed partial class ActivityView
         ArmHint();
     }
 
-    /// <summary>The child has just tried in vain: so many seconds later it is shown the way. Not above 0: its time is over.</summary>
+    /// <summary>The child has just tried in vain: this many seconds later it is shown the way. Not above 0: its time is over.</summary>
     internal double WaitAfterTry()
     {
         double now = World.Clock.Now;

@@ -6,7 +6,7 @@ namespace Pemko.Game.ModeHost;
 /// <summary>For those who make activities: two switches in the strip that leafs through the languages. A switch is on while its mark shows.</summary>
 public sealed partial class ActivityView
 {
-    /// <summary>On: activities come by chance. Off: in the order of the list.</summary>
+    /// <summary>On: activities come in random order. Off: in the order of the list.</summary>
     public void OnModeSequnceButtonClicked(SceneObject Obj)
     {
         bool byChance = Obj.Active = !Obj.Active;
@@ -14,7 +14,7 @@ public sealed partial class ActivityView
         if (!byChance) GameUIController.Instance.modeId = 0;
     }
 
-    /// <summary>On: letters come by chance.</summary>
+    /// <summary>On: letters come in random order.</summary>
     public void OnAlphabetButtonclick(SceneObject Obj)
     {
         bool byChance = Obj.Active = !Obj.Active;

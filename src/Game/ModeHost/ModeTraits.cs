@@ -1,6 +1,6 @@
 namespace Pemko.Game.ModeHost;
 
-/// <summary>What a mode does otherwise than most of them.</summary>
+/// <summary>What a mode does differently from most others.</summary>
 [Flags]
 public enum ModeTraits
 {

@@ -30,7 +30,7 @@ public sealed class CountAloud : Component
         return counts[..groups];
     }
 
-    /// <summary>Puts so many copies of a picture into a grid, as large as they can be.</summary>
+    /// <summary>Puts this many copies of a picture into a grid, as large as they can be.</summary>
     public void Fill(GridLayout group, string? picture, int count)
     {
         group.Object.Active = true;

@@ -21,7 +21,7 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
 
     static Preferences Stored => World.Current.Preferences;
 
-    /// <summary>What lies beside the program can always be had; the rest while there is a network, and room for so much.</summary>
+    /// <summary>What lies beside the program can always be had; the rest while there is a network, and room for it.</summary>
     public static bool CanFetch(float megabytes = 0) => !IsFar || InternetConnectionController.Instance.IsInternetAvailable() && HasRoom(megabytes);
 
     public static bool HasRoom(float megabytes) => !IsFar || !ConstantData.ISRunningLowMemory(megabytes);

@@ -9,7 +9,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
 {
     const float CloseSeconds = .6f, RestSeconds = .5f, OpenSeconds = .7f;
 
-    /// <summary>Halfway the free edge of the cover stands so much nearer to us, and lies so much in the shade.</summary>
+    /// <summary>Halfway the free edge of the cover stands this much nearer to us, and lies this deep in the shade.</summary>
     const float Nearer = .14f, Shade = .4f;
 
     /// <summary>Seconds that a child may wait until the cover and its balloons are drawn.</summary>
@@ -18,7 +18,7 @@ public sealed class Book_Animation : LiveInstance<Book_Animation>
     /// <summary>On short ways Pemko comes and plays on the cover only when the book stays closed for longer than this.</summary>
     const float LongWait = .6f;
 
-    /// <summary>When he has come he plays for so long at least.</summary>
+    /// <summary>When he has come he plays for at least this long.</summary>
     const float ShowSeconds = 2;
 
     const string Balloons = "book_closes";

@@ -12,7 +12,7 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 {
     const float HandSeconds = 1.5f, Begun = .04f, DarkAfter = .25f, DarkSeconds = .25f;
 
-    /// <summary>So much of the way is enough when the cross is let go: whoever holds it at its edge stops short of the end, with the finger on the house.</summary>
+    /// <summary>This much of the way is enough when the cross is let go: whoever holds it at its edge stops short of the end, with the finger on the house.</summary>
     const float OnTheHouse = .8f;
 
     PointerData? finger;

@@ -7,7 +7,7 @@ using Pemko.Game.Shell;
 
 namespace Pemko.Game.Play;
 
-/// <summary>Chooses the next activity: by chance, first those not played lately, or in the fixed order of the list. What can't be played now is passed over.</summary>
+/// <summary>Chooses the next activity: at random, first those not played lately, or in the fixed order of the list. What can't be played now is passed over.</summary>
 public sealed class NextMode : Component
 {
     const string InOrder = "ModeSequnce", Place = "modeid_index", IsNewChild = "isFirstGameplayLaunch";
@@ -15,7 +15,7 @@ public sealed class NextMode : Component
     /// <summary>What a new child plays first, in any order: fill shapes, match colours, sort colours, find the biggest.</summary>
     static readonly int[] welcome = [14, 15, 16, 2];
 
-    /// <summary>So many activities are remembered as played.</summary>
+    /// <summary>This many activities are remembered as played.</summary>
     public int TotalModeCount { get; set; } = 26;
 
     public List<int> PlayedModeId { get; } = [1];

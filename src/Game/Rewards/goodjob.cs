@@ -15,7 +15,7 @@ public sealed class goodjob : PartyScreen, IPlayScreen
 {
     const float UntilNext = 10;
 
-    /// <summary>So many pops by the child, and the party comes to its end; a balloon that is left then pops by itself.</summary>
+    /// <summary>This many pops by the child, and the party comes to its end; a balloon that is left then pops by itself.</summary>
     const int Enough = 8;
 
     const int PemkosGreetings = 2;

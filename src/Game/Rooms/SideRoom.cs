@@ -70,7 +70,7 @@ public abstract class SideRoom : Component
         StartRoutine(Live(AfterTouch));
     }
 
-    /// <summary>The child looks at one of the things: everybody leaves it in peace for so long, and Pemko may remember something.</summary>
+    /// <summary>The child looks at one of the things: everybody leaves it in peace for this long, and Pemko may remember something.</summary>
     internal void Look(float seconds, string memory)
     {
         if (IsAbsorbed || Pemko.Room != Room) return;
@@ -104,7 +104,7 @@ public abstract class SideRoom : Component
         Pemko.Settle();
     }
 
-    /// <summary>For so many seconds more than usual nobody does anything by himself.</summary>
+    /// <summary>For this many seconds more than usual nobody does anything by himself.</summary>
     protected void Rest(float more) => quietUntil = World.Clock.Now + Quiet + more;
 
     IEnumerator<Wait> Welcome()

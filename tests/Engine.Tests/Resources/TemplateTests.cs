@@ -225,7 +225,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("Child : Prefabs/Nothing", "there is no template \"Prefabs/Nothing\"")]
     [InlineData("Child : Prefabs/Faulty", "Prefabs/Faulty would lie within itself")]
     [InlineData("Child sise=3x4", "an object has no \"sise\"; there are at size anchor pivot scale turn offsets tag depth hidden shown stretch")]
-    [InlineData(" Child", "two blanks of indentation a level")]
+    [InlineData(" Child", "indent by two spaces a level")]
     public void Names_file_line_and_cause_of_every_fault_and_keeps_the_rest(string line, string cause)
     {
         Write($"== Faulty\nTop size=5x5\n  {line}\n  Twin\n  Twin\n  Twin2\n  Last wrong\n    Deep\n      Low\n");

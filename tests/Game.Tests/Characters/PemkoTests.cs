@@ -32,7 +32,7 @@ public sealed class PemkoTests : IDisposable
         return string.Join(" ", begun);
     }
 
-    /// <summary>An animation for each call; the calls are so many seconds apart.</summary>
+    /// <summary>An animation for each call; the calls are this many seconds apart.</summary>
     string After(Action call, int times, double apart)
     {
         begun.Clear();

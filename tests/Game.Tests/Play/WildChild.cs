@@ -43,7 +43,7 @@ sealed class WildChild : IDisposable
 
     internal int Activities { get; private set; }
 
-    /// <summary>So many there were each time it came home, without the effects that rest in their pool.</summary>
+    /// <summary>This many there were each time it came home, without the effects that rest in their pool.</summary>
     internal List<int> Objects { get; } = [];
 
     /// <summary>What went wrong, and when first.</summary>

@@ -10,7 +10,7 @@ static class FilmCommand
 
     const string Pack = "zbeducation";
 
-    /// <summary>So many pictures that stand still at the back become one: the camera moves, and each of them would be drawn in every frame.</summary>
+    /// <summary>This many pictures that stand still at the back become one: the camera moves, and each of them would be drawn in every frame.</summary>
     const int FewestJoined = 3;
 
     public static int Run()

@@ -11,7 +11,7 @@ public sealed class PrepareNext : Component, IChecked
 
     public List<string> Effects { get; set; } = [];
 
-    /// <summary>Seconds until the own screen has come to rest.</summary>
+    /// <summary>Seconds until its own screen has come to rest.</summary>
     public float After { get; set; } = 1;
 
     protected override void OnStarted() => CallAfter(After, Begin);

@@ -28,7 +28,7 @@ sealed class TemplateReader(string file, Action<Place, string> fault)
     {
         int indent = line.IndexOfAnyExcept(' ');
         if (indent < 0 || line[indent] == '#') return;
-        if (line[indent] == '\t') throw new FormatException("indent with blanks, not with tabs");
+        if (line[indent] == '\t') throw new FormatException("indent with spaces, not with tabs");
         var words = Words.Split(line);
         if (component != null && indent > componentIndent && words[0] != "+")
         {
@@ -36,8 +36,8 @@ sealed class TemplateReader(string file, Action<Place, string> fault)
             return;
         }
         component = null;
-        if (words[0].StartsWith('+') && words[0].Length > 1) throw new FormatException("a blank follows the +");
-        if (indent % 2 != 0) throw new FormatException("two blanks of indentation a level");
+        if (words[0].StartsWith('+') && words[0].Length > 1) throw new FormatException("there must be a space after the +");
+        if (indent % 2 != 0) throw new FormatException("indent by two spaces a level");
         if (words[0] == "+") ReadComponent(words, indent, place);
         else ReadObject(words, indent / 2, place);
     }
@@ -47,7 +47,7 @@ sealed class TemplateReader(string file, Action<Place, string> fault)
         if (words.Count < 2) throw new FormatException("a + wants the name of a component");
         component = new(words[1], place);
         componentIndent = indent;
-        if (indent < 2 || indent / 2 > open.Count) throw new FormatException("a component stands two blanks deeper than its object");
+        if (indent < 2 || indent / 2 > open.Count) throw new FormatException("a component stands two spaces deeper than its object");
         open[indent / 2 - 1].Components.Add(component);
         AddSettings(component.Settings, words, 2, place);
     }
@@ -57,7 +57,7 @@ sealed class TemplateReader(string file, Action<Place, string> fault)
         bool nests = words.Count > 1 && words[1] == ":";
         if (nests && words.Count < 3) throw new FormatException("a : wants the name of a template");
         var node = new ObjectNode(Words.Unquote(words[0]), nests ? Words.Unquote(words[2]) : null, place);
-        if (level > open.Count) fault(place, "too deep: a child stands two blanks deeper than its parent");
+        if (level > open.Count) fault(place, "too deep: a child stands two spaces deeper than its parent");
         else open.RemoveRange(level, open.Count - level);
         if (open.Count > 0) open[^1].Children.Add(node);
         else if (scope.Top == null) (scope.Top, scope.TopName) = (node, node.Name);
@@ -71,7 +71,7 @@ sealed class TemplateReader(string file, Action<Place, string> fault)
         foreach (var word in words.Skip(first))
         {
             int equals = word.StartsWith('"') ? -1 : word.IndexOf('=');
-            if (equals == 0 || word[0] is '"' or '[') fault(place, $"{word} belongs to nothing; write name=value, with quotes around blanks");
+            if (equals == 0 || word[0] is '"' or '[') fault(place, $"{word} belongs to nothing; write name=value, with quotes around a value that has spaces");
             else settings.Add(equals < 0 ? new(word, null, place) : new(word[..equals], word[(equals + 1)..], place));
         }
     }

@@ -8,7 +8,7 @@ public sealed class ChainToy : Toy
     /// <summary>What he does on it, one after the other.</summary>
     public List<string> Clips { get; set; } = [];
 
-    /// <summary>Only one of the clips, by chance.</summary>
+    /// <summary>Only one of the clips, chosen at random.</summary>
     public bool IsOneOf { get; set; }
 
     /// <summary>How he leaps off, and what he does then.</summary>

@@ -10,7 +10,7 @@ public sealed class Intro_Video_Friends : Component
     /// <summary>A friend's size in the one place and in the other.</summary>
     const float LionInMeadow = .85f, ZuliInMeadow = .25f, LionAtParty = .8f, Friend = .23f;
 
-    /// <summary>So many seconds after the recording the friends begin to move; more than this much later nobody believes that they speak.</summary>
+    /// <summary>This many seconds after the recording the friends begin to move; more than this much later nobody believes that they speak.</summary>
     const double MovesAfter = .1, MostLate = .1;
 
     public Skeleton _SpineLion { get; set; } = null!;

@@ -14,7 +14,7 @@ public sealed class PetalCurtain : Component
     /// <summary>Its middle, which covers everything at last, and the whole of it with the petals.</summary>
     const float Disc = 100, Flower = 145;
 
-    /// <summary>It must lie still for so many frames while the new scene is made.</summary>
+    /// <summary>It must lie still for this many frames while the new scene is made.</summary>
     const double RestSeconds = .2;
 
     /// <summary>Whatever the new scene wants to show first should wait.</summary>

@@ -20,7 +20,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
     /// <summary>Everybody who may come. Pemko is there anyway.</summary>
     public List<CharacterIntroDetails> lstCharacterIntroData { get; } = [];
 
-    /// <summary>So many take their turn in one round.</summary>
+    /// <summary>This many take their turn in one round.</summary>
     public int CurrentDisplayPlaceCount { get; set; } = 2;
 
     /// <summary>Pemko was seen enough already: the next round does without him.</summary>

@@ -10,7 +10,7 @@ public sealed class ChangeLanguageHelp : Component
 {
     const float SlideSeconds = .5f, Away = -3000, NoteSeconds = 4;
 
-    /// <summary>So many of our films are known to it.</summary>
+    /// <summary>This many of our films are known to it.</summary>
     const int Films = 6;
 
     public List<SceneObject> Pages { get; set; } = [];

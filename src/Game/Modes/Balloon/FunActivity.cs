@@ -23,7 +23,7 @@ public abstract class FunActivity : LiveInstance<FunActivity>
     /// <summary>What fills the bar. It lies in the frame of the bar, as wide as it will be at the end.</summary>
     public SceneObject img_bar { get; set; } = null!;
 
-    /// <summary>So many things fill it: between these two, both included.</summary>
+    /// <summary>This many things fill it: between these two, both included.</summary>
     public int LeastSteps { get; set; } = 15;
     public int MostSteps { get; set; } = 17;
 

@@ -5,7 +5,7 @@ namespace Pemko.Game.Modes.Balloon;
 /// <summary>A balloon with a face, which loses its string, roars with laughter and is gone.</summary>
 public sealed class SmileyballoonExplosion : Balloon
 {
-    /// <summary>So long it laughs, and then its stars fly.</summary>
+    /// <summary>It laughs for this long, and then its stars fly.</summary>
     const float Laughter = 1.62f, Stars = .75f;
 
     /// <summary>The laughing face, which plays the animation of the same name.</summary>

@@ -18,11 +18,11 @@ public sealed class Mode36 : Mode
     /// <summary>A finger needn't hit a small thing exactly.</summary>
     const float Reach = 16;
 
-    /// <summary>The ring is so much larger than what it shows.</summary>
+    /// <summary>The ring is this much larger than what it shows.</summary>
     const float RingAround = 46;
     const float FlySeconds = .5f;
 
-    /// <summary>So long a touch is remembered: three others may have their turn before it.</summary>
+    /// <summary>A touch is remembered for this long: three others may have their turn before it.</summary>
     const float Soon = 1.6f;
 
     /// <summary>Both pictures and their rings.</summary>

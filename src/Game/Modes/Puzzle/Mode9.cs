@@ -6,7 +6,7 @@ namespace Pemko.Game.Modes.Puzzle;
 /// <summary>Two piles of the same thing: which one has more, or less?</summary>
 public sealed class Mode9 : ChoiceMode
 {
-    /// <summary>The lowest row of a pile has so many.</summary>
+    /// <summary>The lowest row of a pile has this many.</summary>
     const int Rows = 4;
 
     const float BetweenThings = .22f;
@@ -61,7 +61,7 @@ public sealed class Mode9 : ChoiceMode
         StartRoutine(BoardMotion.PopIn([Content_1, Content_2]));
     }
 
-    /// <summary>Piles up so many rows, the longest one below. A single row would look like a line: one of its things lies on top.</summary>
+    /// <summary>Piles up this many rows, the longest one below. A single row would look like a line: one of its things lies on top.</summary>
     void FillDataInContent(SceneObject Content, int rows)
     {
         int[] lengths = rows == 1 ? [1, Rows - 1] : [.. Enumerable.Range(Rows - rows + 1, rows)];

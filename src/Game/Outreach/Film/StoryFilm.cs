@@ -3,7 +3,7 @@ namespace Pemko.Game.Outreach.Film;
 /// <summary>The film of the makers' story: the shots below it, one after the other, with the narrator and a tune. It knows no screen; whoever shows it starts, pauses and moves it.</summary>
 public sealed class StoryFilm : Component
 {
-    /// <summary>The next shot is built so long after one has begun, when nobody looks for a jerk.</summary>
+    /// <summary>The next shot is built this long after one has begun, when nobody looks for a jerk.</summary>
     const float BuildsNextAfter = 1.5f;
 
     FilmShot[] shots = [];

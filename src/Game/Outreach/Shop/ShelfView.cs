@@ -12,7 +12,7 @@ public sealed class ShelfView : Component
     /// <summary>The template of a thing: an object "Picture" and, if it has a name, an object "Name".</summary>
     public string Pattern { get; set; } = "Prefabs/Outreach/Thing";
 
-    /// <summary>So many are left out at the beginning.</summary>
+    /// <summary>This many are left out at the beginning.</summary>
     public int Skip { get; set; }
 
     /// <summary>Not more than these; 0: all.</summary>

@@ -1,6 +1,6 @@
 namespace Pemko.Game.Shell.Behaviours;
 
-/// <summary>Shows or hides an object, or changes the own picture, by the store that the game comes from. There is one store.</summary>
+/// <summary>Shows or hides an object, or changes its picture, depending on the store that the game comes from. There is one store.</summary>
 public sealed class OSWiseSettingUpdate : Component
 {
     public SceneObject? thisGameObject { get; set; }

@@ -6,7 +6,7 @@ using Pemko.Game.Shell;
 namespace Pemko.Game.Modes.Balloon.Pop;
 
 /// <summary>
-/// The end of a game: a board comes. For a number so many pictures are counted out on it, see <c>BalloonPopMode.Counting.cs</c>; a letter gets a picture whose
+/// The end of a game: a board comes. For a number that many pictures are counted out on it, see <c>BalloonPopMode.Counting.cs</c>; a letter gets a picture whose
 /// name begins with it.
 /// </summary>
 public sealed partial class BalloonPopMode

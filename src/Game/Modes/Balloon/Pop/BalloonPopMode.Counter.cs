@@ -17,7 +17,7 @@ public sealed partial class BalloonPopMode
     public Label cornerNumberTxt { get; set; } = null!;
     public Picture Fill_Image { get; set; } = null!;
 
-    /// <summary>So much of the ring can be seen; the rest lies outside the screen.</summary>
+    /// <summary>This much of the ring can be seen; the rest lies outside the screen.</summary>
     public float Arc { get; set; } = .41f;
 
     public SoundClip? objectMoveCorner { get; set; }

@@ -3,7 +3,7 @@ using Pemko.Game.Catalogue;
 
 namespace Pemko.Game.Modes.Balloon.Pop;
 
-/// <summary>The number leaves the counter and lands on the board, and a voice counts so many pictures, one a second.</summary>
+/// <summary>The number leaves the counter and lands on the board, and a voice counts that many pictures, one a second.</summary>
 public sealed partial class BalloonPopMode
 {
     const float LandingSeconds = .6f;

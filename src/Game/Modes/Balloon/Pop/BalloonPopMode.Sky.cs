@@ -11,7 +11,7 @@ public sealed partial class BalloonPopMode : IPrepares
     /// <summary>The first balloons leave the place at the edge free.</summary>
     const int FewBalloons = 5;
 
-    /// <summary>The target is said at most once in so many seconds.</summary>
+    /// <summary>The target is said at most once in this many seconds.</summary>
     const float SayAgain = 1;
 
     TargetRhythm rhythm = null!;

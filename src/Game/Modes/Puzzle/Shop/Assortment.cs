@@ -8,7 +8,7 @@ sealed class Assortment(string shape)
     /// <summary>Things of each shape.</summary>
     const int OfEach = 6;
 
-    /// <summary>Every so many places comes one that is looked for.</summary>
+    /// <summary>One of this many places holds a thing that is looked for.</summary>
     const int Often = 8;
 
     internal static readonly string[] Shapes =

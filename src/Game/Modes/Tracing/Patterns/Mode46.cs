@@ -11,7 +11,7 @@ public sealed partial class Mode46 : Mode
     const int Patterns = 3, GamesWithFour = 2;
     const float SegmentSeconds = .5f, BetweenHops = .25f;
 
-    /// <summary>At most so many at the end.</summary>
+    /// <summary>At most this many at the end.</summary>
     const int Hops = 8;
 
     static readonly Color drawn = Color.Parse("#ffc93c"), right = Color.Parse("#00ff00"), wrong = Color.Parse("#ff0000");

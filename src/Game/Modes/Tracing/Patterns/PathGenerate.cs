@@ -21,7 +21,7 @@ public sealed class PathGenerate(int size)
         return found;
     }
 
-    /// <summary>The pattern from one balloon to another over so many balloons, or none.</summary>
+    /// <summary>The pattern from one balloon to another over this many balloons, or none.</summary>
     public (int X, int Y)[]? SelectUniqueVertexPaths((int X, int Y) start, (int X, int Y) end, int length) =>
         GeneratePathsFromStartToEnd(start, end).Find(path => path.Length == length);
 

@@ -13,7 +13,7 @@ public sealed partial class PixelManager : Mode
 {
     const float Slide = .6f, Outside = 900, PotSize = .9f;
 
-    /// <summary>The tray has room for so many pots and the frame around one; more of them are smaller.</summary>
+    /// <summary>The tray has room for this many pots and the frame around one; more of them are smaller.</summary>
     const float PotsInRow = 5.5f;
 
     /// <summary>In the order in which their colours first occur, row by row from above.</summary>

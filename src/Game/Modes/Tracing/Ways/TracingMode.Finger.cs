@@ -10,7 +10,7 @@ namespace Pemko.Game.Modes.Tracing.Ways;
 /// </summary>
 public sealed partial class TracingMode
 {
-    /// <summary>So many steps ahead a finger is still followed.</summary>
+    /// <summary>A finger is still followed when it is this many steps ahead.</summary>
     const int LookAhead = 15;
 
     /// <summary>Part of the stroke, in a hundred, that must have been traced.</summary>
