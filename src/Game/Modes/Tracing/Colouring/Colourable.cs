@@ -7,13 +7,14 @@ public sealed class Colourable : Component
 {
     const float PaintSeconds = .2f;
 
-    static readonly Color refused = Color.Parse("#ff6d6d");
-
     /// <summary>White parts take the colour.</summary>
     public Picture Image { get; set; } = null!;
 
     /// <summary>The colour that belongs to it.</summary>
     public Color Wanted { get; set; }
+
+    /// <summary>What it turns for a moment when another colour is tried. Among many pots a child would take red for a hint.</summary>
+    public Color Refused { get; set; } = Color.Parse("#ff6d6d");
 
     public bool isFilled { get; private set; }
 
@@ -39,7 +40,7 @@ public sealed class Colourable : Component
     {
         if (isFilled) return;
         Image.KillAnimations();
-        Image.Tint = refused;
+        Image.Tint = Refused;
         Image.AnimateColor(Color.White, .5f).Ease(Ease.QuadIn);
     }
 
