@@ -10,6 +10,9 @@ namespace Pemko.Game.Play;
 /// </summary>
 public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Whoever holds the cross for longer leans on it, and isn't going home.</summary>
+    const float MostSeconds = 8;
+
     const float HandSeconds = 1.5f, Begun = .04f, DarkAfter = .25f, DarkSeconds = .25f;
 
     /// <summary>This much of the way is enough when the cross is let go: whoever holds it at its edge stops short of the end, with the finger on the house.</summary>
@@ -31,6 +34,9 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
 
     /// <summary>The cross is held.</summary>
     public bool IsSliderCall { get; private set; }
+
+    /// <summary>Somebody may be on the way to the house with it, or is shown how that goes.</summary>
+    internal bool IsPushed => Track.Active && World.Clock.Now < heldSince + MostSeconds;
 
     public void OnPointerDown(PointerData pointer)
     {
@@ -61,9 +67,11 @@ public sealed class GamePlayClose : Component, IPointerDown, IPointerUp
         CallAfter((float)(heldSince + HandSeconds - World.Clock.Now), KillCloseAnimation);
     }
 
+    /// <summary>A thumb that has lain on it since the board before moves nothing.</summary>
     public void OnCloseSlider(float value)
     {
         if (IsSliderCall) HandObj.Active = value < Begun;
+        else slidermenu.Value = 0;
     }
 
     /// <summary>The cross returns to its place.</summary>

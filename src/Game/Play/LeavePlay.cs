@@ -62,6 +62,6 @@ public sealed class LeavePlay : Component
 
     protected override void OnFrame()
     {
-        if (ExitToast.Active || Frame.closegameplay.Track.Active) tried = World.Clock.Now;
+        if (ExitToast.Active || Frame.closegameplay.IsPushed) tried = World.Clock.Now;
     }
 }
