@@ -69,6 +69,14 @@ public sealed partial class ActivityView
         ArmHint();
     }
 
+    /// <summary>Whoever leaves while the last line still shows has solved the board, too. Its check mark comes no more.</summary>
+    void CountIfSolved()
+    {
+        if (IsLevelCompleted || Model.TotalCheckMarkCount == 0 || Model.CorrectCount < Model.TotalCheckMarkCount) return;
+        IsLevelCompleted = true;
+        if (Frame is { } frame) frame.Cycle.CompletedActivityCount++;
+    }
+
     void CompleteLevel(SceneObject? lastAnswer)
     {
         HideHints();

@@ -98,6 +98,7 @@ public sealed partial class ActivityView : LiveInstance<ActivityView>, IPlayScre
         CancelCall(CalltitleInstruction);
         CancelCall(callCorrectLionAnim);
         Mode?.StopRoutines();
+        CountIfSolved();
     }
 
     IEnumerator<Wait> IPlayScreen.Leave()

@@ -27,6 +27,20 @@ public class TimingTests
         Assert.Equal(1, child.Host.CorrectDoneCount);
     }
 
+    /// <summary>Its last line still shows, or the check mark was about to come.</summary>
+    [Theory]
+    [InlineData(.2)]
+    [InlineData(1.7)]
+    public void Whoever_has_solved_a_board_and_leaves_at_once_has_solved_one(double after)
+    {
+        using var child = new ActivityPlayer(3);
+        while (child.Open.Count > 0) child.AnswerRight();
+        child.Stage.Wait(after);
+        GameplayUI.Instance!.Leave.GoHome();
+        child.Stage.Wait(5);
+        Assert.Equal(1, GameplayUI.Instance.Cycle.CompletedActivityCount);
+    }
+
     /// <summary>A child who has played a mode before knows it, and is left alone for longer.</summary>
     [Theory]
     [InlineData(14, false, 15)]
