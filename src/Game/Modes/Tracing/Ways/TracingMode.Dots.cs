@@ -93,9 +93,16 @@ public sealed partial class TracingMode
         if (moves) hand = StartRoutine(ShowWay(stroke));
     }
 
+    /// <summary>Not while a finger moves.</summary>
+    void ShowHandAgain()
+    {
+        if (World.Pointers.Held.All(finger => finger.IsResting)) ShowHand();
+        else CallAfter(.5f, ShowHandAgain);
+    }
+
     void HideHand()
     {
-        CancelCall(ShowHand);
+        CancelCall(ShowHandAgain);
         StopRoutine(hand);
         HandObjNew.KillAnimations();
         HandObjNew.Active = false;

@@ -21,7 +21,7 @@ public sealed partial class TracingMode
 
     const float BetweenNotes = .2f;
 
-    /// <summary>Seconds from the lift of the finger until a child who stopped on the way is shown how it goes on.</summary>
+    /// <summary>Seconds until a child who stopped on the way is shown how it goes on, from the first lift after something was uncovered.</summary>
     const float UntilHand = 4;
 
     /// <summary>The step of the stroke that was reached.</summary>
@@ -70,10 +70,13 @@ public sealed partial class TracingMode
             place = stroke.Samples[reached];
         }
         else cleared |= Clear(stroke, stroke.Samples[0]);       // a single spot may lie beside its start
-        HideHand();
         cleared |= Clear(stroke, place);
         foundend |= stroke.End is { } end && Vector2.Distance(place, end) <= 2 * stroke.Radius;
-        if (cleared) TracingFingerId = touch.Id;
+        if (cleared)
+        {
+            TracingFingerId = touch.Id;
+            HideHand();
+        }
         Sparkle(place);
         PlayTracingAudioNew();
     }
@@ -109,7 +112,7 @@ public sealed partial class TracingMode
         else
         {
             foundend = false;
-            if (!HandObjNew.Active) CallAfter(UntilHand, ShowHand);
+            if (!HandObjNew.Active && !IsCallPending(ShowHandAgain)) CallAfter(UntilHand, ShowHandAgain);
         }
     }
 
@@ -119,6 +122,7 @@ public sealed partial class TracingMode
     void RemoveStepPixels()
     {
         tracingAvailable = false;
+        HideHand();
         StartRoutine(BackgroundMusicController.Instance.PlayClip(Board.traceLast, BackgroundMusicController.SoundType.sfx, 0, false));
         cover!.Clear(Current!);
         while (stepDots.Count > 0) PickUp(stepDots.Count - 1);
