@@ -39,7 +39,6 @@ public sealed partial class JuiceKitchen
         Pemko.PerformAny("Clapping", "Pe_Good_Luck_Gif", "C_Saying_Yes", "Wow2");
         PemkoTag.KillAnimations();
         PemkoTag.AnimateScale(0, .4f).Ease(Ease.BackIn);
-        ObjectContainer.dragDropValue = "";
         var glass = imgGlass.Object;
         glass.Bring(Ready, Vector2.Zero, .5f, scale: 1.25f).Ease(Ease.BackOut);
         yield return Wait.Seconds(.5);

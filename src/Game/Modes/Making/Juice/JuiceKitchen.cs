@@ -74,9 +74,11 @@ public sealed partial class JuiceKitchen : JuiceStep
         CallAfter(WaitsForPress, PressByItself);
     }
 
+    /// <summary>Nothing fits into the mixer meanwhile, or a fruit that was brought there would hop in by itself when it is over.</summary>
     IEnumerator<Wait> Blend()
     {
         using var rest = Host.Rest();
+        ObjectContainer.dragDropValue = "";
         var fruit = inJar!;
         var juice = Mode.ColourOf(fruit);
         Pemko.Perform("Juice Mode/Idle_To_Look_Mixer1", "Juice Mode/Idle_To_Look_Mixer2");
@@ -90,6 +92,7 @@ public sealed partial class JuiceKitchen : JuiceStep
             if (mixed.Select(Mode.ColourOf).SequenceEqual(finalJuiceColorPair)) yield return Wait.For(StartRoutine(OfferGlass()));
             else yield return Wait.For(StartRoutine(Refuse()));
         }
+        if (Mode.ModeStepId != 4) ObjectContainer.dragDropValue = MixerKey;
         AskNext();
     }
 
