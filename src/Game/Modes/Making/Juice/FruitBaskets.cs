@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Game.Characters;
 using Pemko.Game.DragDrop;
+using Pemko.Game.Family;
 using Pemko.Game.Shell;
 
 namespace Pemko.Game.Modes.Making.Juice;
@@ -30,6 +31,7 @@ public sealed class FruitBaskets : JuiceStep
 
     internal void Open()
     {
+        if (!FamilySwitch.Skipping.IsOn) AnswersPanel.AnchoredPosition = new(67, 0);       // in the middle: Next needs no room beside them
         foreach (var colour in Mode.lstSelectedColorsCategory) SetupBasket(colour);
         SetupAnswerBoard();
     }
