@@ -1,6 +1,5 @@
 using Pemko.Engine.StateMachines;
 using Pemko.Game.Characters;
-using Pemko.Game.DragDrop;
 using Pemko.Game.ModeHost;
 
 namespace Pemko.Game.Modes.Story;
@@ -86,12 +85,7 @@ public sealed class StoryCard : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerData pointer) => Board?.Preview(this);
 
-    /// <summary>In the hand it is as large as the others, even when it has just come near to show its step.</summary>
-    void IDrag.OnBeginDrag(PointerData pointer)
-    {
-        Object.Need<DragStart>().Larger = Carried.Larger / Object.Scale.X;
-        Board?.EndPreview();
-    }
+    void IDrag.OnBeginDrag(PointerData pointer) => Board?.EndPreview();
 
     void IDrag.OnDrag(PointerData pointer) { }
 
