@@ -68,9 +68,10 @@ public sealed class StampCollection : RewardScreen
         StartRoutine(Print(panel));
     }
 
-    /// <summary>With keys.</summary>
+    /// <summary>With keys. The click of a finger comes here, too: then it is chosen already, or another finger has a newer one.</summary>
     public void Choose(SceneObject panel)
     {
+        if (touched != null) return;
         Touch(panel);
         Take(panel);
     }
