@@ -84,9 +84,10 @@ public sealed partial class GameplayUI : LiveInstance<GameplayUI>
         Reviews.CountActivity();
         HasReplay = false;
         if (ModeTable.Of(modeid).Has(ModeTraits.CelebratesItself)) return;
-        DisableNextbutton();
         CallAfter(BeforeNext, OfferNext);
-        if (!ModeTable.Of(modeid).HidesPemko) LionSpineAnimationController.Instance?.HappyJump(true);
+        if (ModeTable.Of(modeid).HidesPemko) return;
+        DisableNextbutton();        // it may have been there from the beginning; for a moment all eyes are on him
+        LionSpineAnimationController.Instance?.HappyJump(true);
     }
 
     /// <summary>Whoever is on the way to somewhere else needs no Next any more.</summary>
