@@ -10,7 +10,7 @@ sealed class Gaze
 
     const float Quick = 7, MostLook = .85f, MostNod = .6f, MostTilt = 5;
 
-    /// <summary>So far to the side the eyes go along.</summary>
+    /// <summary>This far to the side the eyes go along.</summary>
     const float Aside = .3f;
 
     readonly int body, head, eyes;

@@ -8,7 +8,7 @@ public sealed partial class CSVDataReader
 {
     const int LettersOfBoard = 4;
 
-    /// <summary>A board of numbers goes on so far behind its first one.</summary>
+    /// <summary>A board of numbers goes on this far behind its first one.</summary>
     const int NumbersAfterFirst = 5;
 
     const string DoneMode1 = "isallalphabetdone_Mode1", DoneMode3 = "isallalphabetdone_Mode3", DoneMode8 = "isallalphabetdone_Mode8";

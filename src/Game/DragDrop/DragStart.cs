@@ -29,7 +29,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     /// <summary>Its tray made it smaller: in the hand it is as large as its place again.</summary>
     internal void GrowToFullSize() => Larger = 1 / Object.Scale.X;
 
-    /// <summary>So far above the finger it hangs, where small hands would hide it.</summary>
+    /// <summary>It hangs this far above the finger, where small hands would hide it.</summary>
     public float Lift { get; set; }
 
     /// <summary>The effect on it when it is picked up.</summary>

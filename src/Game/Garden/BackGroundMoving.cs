@@ -49,7 +49,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
         return Math.Clamp(x, start + Edge, start + ViewWidth - Edge);
     }
 
-    /// <summary>A small finger slips so far when it taps.</summary>
+    /// <summary>A small finger slips this far when it taps.</summary>
     public float Tremble => Scroll.Tremble;
 
     float MostScrolled => MathF.Max(0, Content.Size.X - ViewWidth);
@@ -71,7 +71,7 @@ public sealed partial class BackGroundMoving : LiveInstance<BackGroundMoving>, I
 
     /// <summary>A tree, a toy or a house that stands farther in front covers this place.</summary>
     /// <param name="feet">Of whoever is looked for.</param>
-    /// <param name="face">So far above them.</param>
+    /// <param name="face">This far above them.</param>
     public bool IsCovered(Vector2 feet, float face) => things.Any(thing =>
     {
         var (foot, size) = (PlaceOf(thing), thing.Size * thing.Scale);

@@ -4,7 +4,7 @@ namespace Pemko.Game.Garden;
 
 public sealed partial class CharacterDragControl
 {
-    /// <summary>So far beyond the edge nothing of him is seen.</summary>
+    /// <summary>This far beyond the edge nothing of him is seen.</summary>
     const float OutOfView = 100;
 
     const float ArrowWay = 20, ArrowSeconds = .5f, FadeSeconds = .25f;

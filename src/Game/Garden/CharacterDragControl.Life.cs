@@ -5,7 +5,7 @@ public sealed partial class CharacterDragControl
     /// <summary>Where he turns: before the house, and before the drawing board, so that nobody walks through a painting.</summary>
     const float WalksFrom = 500, WalksUntil = 810;
 
-    /// <summary>He also turns so far before the edge of what the child sees: friends don't walk away from it.</summary>
+    /// <summary>He also turns this far before the edge of what the child sees: friends don't walk away from it.</summary>
     const float TurnsBefore = 240;
 
     /// <summary>They have at least this much room, also beside a child who paints.</summary>

@@ -9,7 +9,7 @@ public sealed class Furniture : Component
     const string Visits = "PemkoRoomVisits", MayMove = "PemkoRoomSwitch";
     const int FirstVisit = 5;
 
-    /// <summary>The room isn't the same on both sides: so far to the right it goes from wall to wall again.</summary>
+    /// <summary>The room isn't the same on both sides: this far to the right it goes from wall to wall again.</summary>
     const float Shift = 13;
 
     /// <summary>What has its place all the same: the walls, and the monkey, at which he points.</summary>

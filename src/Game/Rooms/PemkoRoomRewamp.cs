@@ -8,7 +8,7 @@ public sealed class PemkoRoomRewamp : LiveInstance<PemkoRoomRewamp>
 {
     const float Width = 1136;
 
-    /// <summary>A window of this width has room for the lamp and the way out beside each other. A narrower one moves the lamp, so far at most.</summary>
+    /// <summary>A window of this width has room for the lamp and the way out beside each other. A narrower one moves the lamp, this far at most.</summary>
     const float WidthOfLampAndExit = 876, MostAside = 40;
 
     float aside;

@@ -12,7 +12,7 @@ public sealed class CarActivity : Toy
 {
     const float StartsAfter = .8f, DriveSeconds = 8, LastMetres = .5f, WordsAfterHorn = 2;
 
-    /// <summary>The path before everything, and where on it the car stops: between piano and drawing board, so far from the garden's end.</summary>
+    /// <summary>The path before everything, and where on it the car stops: between piano and drawing board, this far from the garden's end.</summary>
     const float Path = -262, StopsBefore = 660;
 
     /// <summary>The wheels' motion suits this many units a second.</summary>
