@@ -18,7 +18,11 @@ public abstract class CutPictureMode : TrayMode
     public override void SetUp()
     {
         if (Activity.modeSpriteList.Count > 4) PutTrayBelow(3, new(228, 164));
-        else if (StandsInRow) PutTrayBelow(4, new(169, 190));
+        else if (StandsInRow)
+        {
+            PutTrayBelow(4, new(169, 190));
+            Object.Need("View").Active = true;
+        }
         Host.SetTicks(Activity.modeSpriteList.Count);
         var targets = Activity.modeSpriteList.ToDictionary(picture => picture, AddPicture);
         var inTray = targets.Keys.ToList();

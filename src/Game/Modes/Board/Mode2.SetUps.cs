@@ -69,6 +69,7 @@ public sealed partial class Mode2
         {
             Arrange(4, 1);
             gridLayoutGroup.CellSize = gridLayoutGroup.CellSize with { Y = RowHeight };
+            Object.Need("View").Active = true;          // there is room above and below
         }
     }
 
