@@ -55,12 +55,13 @@ def save_layers(name, air, far, ground, hidden=''):
     """the whole picture, and beside it the three layers that it consists of; hidden: far things that show only when the ground has moved on"""
     save(name, air+far+ground); save(name+'-sky', air); save(name+'-far', far+hidden); save(name+'-near', ground)
 
-def ground(flowers, tufts_, seed, taken=(), y0=566, y1=632):
+# A board ends at y 571, in square windows at 605. What stands on the ground ends above that, hidden by it, or lies wholly below: nothing peeps out.
+def ground(flowers, tufts_, seed, y0=566, y1=632):
     R = random.Random(seed); o = ''
     spots = []
     for i in range(26):
         x, y = R.uniform(20, W-20), R.uniform(y0, y1)
-        if any(abs(x-a) < 52 for a, b in spots) or any(a < x < b for a, b in taken): continue
+        if any(abs(x-a) < 52 for a, b in spots): continue
         spots.append((x, y))
     for i, (x, y) in enumerate(sorted(spots, key=lambda q: q[1])):
         o += at(x, y, flower(flowers[i % len(flowers)]) if i % 3 != 2 else grass(tufts_), .9, 20)
@@ -113,12 +114,12 @@ def seaside():
     palm = path('M-8 0C-2 -40 -4 -80 8 -118L18 -116C10 -80 12 -40 12 0Z', '#c28f5e')+''.join(line(f'M{-2-i} {-20-22*i}L{10-i*.2} {-20-22*i}', '#a97747', 4) for i in range(4))
     leaf = lambda a, c: g(path('M0 0C20 -24 56 -26 78 -2C58 -6 30 -2 0 0Z', c, stroke=c, stroke_width=4, stroke_linejoin='round'), f'translate(13 -118) rotate({a})')
     palm += leaf(24, '#5aa957')+leaf(150, '#5aa957')+leaf(-14, '#79c46b')+leaf(-164, '#79c46b')+leaf(-62, '#8ed37e')+leaf(-118, '#8ed37e')+circle(6, -112, 8, '#9c6640')+circle(20, -110, 8, '#b37a4e')
-    o += at(120, 566, palm, 1.25, 85)+at(1290, 562, palm, 1.05, 85, True)
+    o += at(132, 566, palm, 1.25, 85)+at(1283, 562, palm, 1.05, 85, True)
     shell = soft('M0 0C-16 0 -20 -14 -14 -20C-8 -27 8 -27 14 -20C20 -14 16 0 0 0Z', '#f59aae', 3)+line('M0 -2L0 -20M-5 -2L-10 -17M5 -2L10 -17', '#ffd0d8', 2.6)
     starf = soft(star_d(11, .5), '#ff9a5c', 7)
     castle = soft('M-46 0L-42 -34L42 -34L46 0Z', '#e3bd76', 4)+soft('M-30 -34L-28 -58L-6 -58L-4 -34ZM6 -34L8 -50L32 -50L34 -34Z', '#ecca87', 4)+path('M-8 2L-8 -14C-8 -22 8 -22 8 -14L8 2Z', '#c99c56')+line('M-17 -58L-17 -80', '#a8714a', 3)+soft('M-17 -80L0 -74L-17 -68Z', '#ff5f57', 3)
-    o += at(820, 590, castle, 1)+at(420, 606, shell)+at(1110, 618, shell, .8)+at(600, 618, starf)+at(1540, 600, starf, 1.1)+at(1010, 586, starf, .7)
-    o += at(250, 662, starf, .8)+at(730, 667, shell, .9)+at(1330, 666, shell, .9)+hill(700, [(1, 6, 1), (2, 4, 5)], '#ecce8c')[0]
+    o += at(820, 568, castle, 1)+at(99, 631, shell)+at(1235, 627, shell, .8)+at(667, 620, starf)+at(1540, 553, starf, 1.1)+at(1010, 560, starf, .7)
+    o += at(142, 662, starf, .8)+at(730, 667, shell, .9)+at(1282, 666, shell, .9)+hill(700, [(1, 6, 1), (2, 4, 5)], '#ecce8c')[0]
     ball = inside('M-30 0C-30 -40 30 -40 30 0C30 40 -30 40 -30 0Z', circle(0, 0, 32, MILK)+''.join(path(poly([(-7, -9), (math.cos(a)*70, math.sin(a)*70), (math.cos(a+1.05)*70, math.sin(a+1.05)*70)]), C[c][0]) for a, c in ((-.5, 'berry'), (1.6, 'sun'), (3.7, 'sky')))+circle(-7, -9, 5, MILK), 'b')
     pail = soft('M-22 0L-28 -34L28 -34L22 0Z', C['berry'][2], 5)+soft('M-22 -4L-28 -34L28 -34L22 -4Z', C['berry'][0], 5)+line('M-26 -36C-20 -58 20 -58 26 -36', MILK, 5)+soft(star_d(8), MILK, 4, transform='translate(0 -18)')
     spade = line('M0 0L0 -34M-8 -37L8 -37', C['sky'][0], 6)+soft('M-9 0L9 0L8 14C6 20 -6 20 -8 14Z', C['sky'][0], 4)
@@ -139,9 +140,9 @@ def forest():
     for x, s in ((210, 1.35), (1420, 1.5)): o += at(x, f(x)+18, pine('#69b588', '#4f9d72', '#92d3ab'), s, 52)
     o += h; h, f2 = hill(552, [(1, 8, 0), (2, 6, 1)], '#86c46c'); o += h
     o += at(380, f2(380)+8, bush(), .9, 66)+at(1590, f2(1590)+10, bush(), 1, 66)
-    for x, y, s in ((300, 590, 1), (334, 598, .7), (940, 604, .9), (1330, 596, 1.1), (1368, 604, .75)): o += at(x, y, mushroom(), s)
+    for x, y, s in ((300, 567, 1), (334, 569, .7), (895, 568, .9), (1330, 567, 1.1), (1368, 569, .75)): o += at(x, y, mushroom(), s)
     log = soft('M-60 -26L50 -26L50 0L-60 0Z', '#8c5a39', 8)+soft('M-60 -28L50 -28L50 -8L-60 -8Z', '#a8714a', 8)+ell(52, -14, 14, 18, '#e6c394')+ell(52, -14, 7, 10, '#cfa36d')
-    o += at(700, 612, log, .95)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, ((268, 366), (320, 450), (620, 790), (910, 972), (1296, 1400), (1530, 1660)))+near('#8fcd75', '#76b75b', ('#70ad57', '#5f9f49'), ['#ffffff', '#c6aaf7', '#ffe08a'], 6, ((420, 540), (1020, 1130), (1560, 1660)))
+    o += at(799, 565, log, .8)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, 622, 638)+near('#8fcd75', '#76b75b', ('#70ad57', '#5f9f49'), ['#ffffff', '#c6aaf7', '#ffe08a'], 6, ((420, 540), (1020, 1130), (1560, 1660)))
     for x, y, s in ((460, 738, 1.4), (506, 742, .95), (1062, 740, 1.3), (1104, 743, .9), (1596, 738, 1.4), (1636, 742, 1)): o += at(x, y, mushroom(), s)
     save_layers('forest', air, far, o, g(row[0], f'translate({W} 0)'))  # the first tree reaches over the left edge by a hair
 
