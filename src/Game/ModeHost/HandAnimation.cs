@@ -77,6 +77,7 @@ public sealed class HandAnimation : Component
             Press(false);
             yield return Wait.Seconds(.45);
         }
+        hand_click.AnimateOpacity(0, .3f).Delay(.3f);
         yield return Wait.Seconds(.6);
     }
 
