@@ -1,3 +1,4 @@
+using Pemko.Game.Home;
 using Pemko.Game.Shell;
 using Pemko.Game.Shell.Keys;
 
@@ -34,6 +35,9 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
     /// <summary>What keys reach in every room: the way out, and the bars, of which one is up.</summary>
     public List<SceneObject> Everywhere { get; set; } = [];
 
+    /// <summary>Light out of which the child came, and through which it goes home.</summary>
+    public Light Whitetransition { get; set; } = null!;
+
     /// <summary>His steps.</summary>
     public SoundSource HappyWalk { get; set; } = null!;
 
@@ -44,8 +48,11 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
     public void OnClickOfFriendsButton(SceneObject button) => this.AnswerPress(button, () => StartRoutine(Walk(Friends)), after: Late);
 
     /// <summary>Out of the room in which he stands: home to his own, and from there to the home screen.</summary>
-    public void OnCloseButtonPressed(SceneObject button) =>
-        this.AnswerPress(button, present == null ? () => StackManager.Instance.OnBackButtonPressed(true) : () => StartRoutine(Walk(null)), after: present == null ? .35f : Late);
+    public void OnCloseButtonPressed(SceneObject button)
+    {
+        if (present == null) this.AnswerPress(button, () => StartRoutine(GoHome()));
+        else this.AnswerPress(button, () => StartRoutine(Walk(null)), after: Late);
+    }
 
     protected override void OnStarted()
     {
@@ -61,6 +68,18 @@ public sealed partial class PemkoRoomAnimations : LiveInstance<PemkoRoomAnimatio
     /// <summary>They stay in the room in which he stands.</summary>
     void LeadKeys() =>
         Object.Need<ExplicitKeyboardNavigation>().Controls = [.. Everywhere.Append(present?.Object ?? Own).SelectMany(place => place.GetInChildren<Selectable>())];
+
+    IEnumerator<Wait> GoHome()
+    {
+        using var rest = InputController.Instance.Hold();
+        yield return Wait.For(StartRoutine(Whitetransition.Grow()));
+        if (StackManager.Instance.IsInFront(Object))
+        {
+            StackManager.Instance.OnBackButtonPressed(true);
+            if (StackManager.Instance.IsHomeInFront) MainScreen.Instance!.RoomLight.Shrink();
+        }
+        else Whitetransition.Shrink();          // a message has opened meanwhile
+    }
 
     IEnumerator<Wait> Walk(SideRoom? to)
     {

@@ -145,6 +145,24 @@ public class RoomTests
         Assert.Null(stage.World.FindActive("RoomLight"));
     }
 
+    /// <summary>The child stays in the room, and goes home when it likes.</summary>
+    [Fact]
+    public void A_message_on_the_way_home_leaves_no_light_behind()
+    {
+        using var stage = Open();
+        stage.Tap("btn_close");
+        stage.Until(() => stage.World.FindActive("Whitetransition") != null, 2);
+        StackManager.Instance.SpawnUIScreen("QuitConfirmPopup");
+        stage.Wait(2);
+        Assert.Null(stage.World.FindActive("Whitetransition"));
+        stage.Tap("btn_No");
+        stage.Wait(1);
+        stage.Tap("btn_close");
+        stage.Wait(2);
+        Assert.True(StackManager.Instance.IsHomeInFront);
+        Assert.Null(stage.World.FindActive("RoomLight"));
+    }
+
     /// <summary>Only what a key selects comes wholly into view. A tap on a touch pad is over within one frame.</summary>
     [Fact]
     public void The_room_does_not_slip_away_under_a_quick_tap()
