@@ -60,10 +60,10 @@ public sealed class Scenery : Component, IPointerClick
         thing.GetOrAdd<GivesWay>().Press(pointer);
     }
 
-    /// <summary>The nearest one that answers, from what was hit upwards.</summary>
+    /// <summary>The nearest one that answers, from what was hit upwards. A friend who plays on a toy has answered for it.</summary>
     SceneObject? ThingAt(SceneObject? hit)
     {
-        for (var thing = hit; thing != null && thing != Object; thing = thing.Parent)
+        for (var thing = hit; thing != null && thing != Object && thing.Get<CharacterDragControl>() == null; thing = thing.Parent)
             if (thing.Name is Windmill or FlowerPot || answers.ContainsKey(thing.Name) || thing.Get<Toy>() != null) return thing;
         return null;
     }
