@@ -18,7 +18,12 @@ public sealed class FolderDisk(string folder) : IDisk
     }
 
     /// <summary>Whatever isn't a plain file, such as a pipe, says that it is empty, and is never opened: it could keep the game waiting for ever.</summary>
-    public byte[] Read(string file) => Patiently(file, () => new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file)));
+    public byte[] Read(string file)
+    {
+        byte[] content = [];
+        Patiently(At(file), () => content = new FileInfo(At(file)).Length == 0 ? [] : File.ReadAllBytes(At(file)));
+        return content;
+    }
 
     public void Write(string file, byte[] content)
     {
@@ -29,27 +34,28 @@ public sealed class FolderDisk(string folder) : IDisk
     }
 
     /// <summary>When the game closes there is no later: what a child won last would be lost.</summary>
-    public void Move(string file, string to) => Patiently(file, () =>
-    {
-        File.Move(At(file), Clear(to), overwrite: true);
-        return true;
-    }, evenIfForbidden: true);
+    public void Move(string file, string to) => Patiently(At(file), () => File.Move(At(file), Clear(to), overwrite: true), evenIfForbidden: true);
 
     public void Delete(string file)
     {
-        if (Has(file)) File.Delete(At(file));
+        if (Has(file)) Patiently(At(file), () => File.Delete(At(file)));
     }
 
     public IEnumerable<string> Files() => !Directory.Exists(root) ? []
         : Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
 
+    /// <summary>Tries again for a second while another program holds the file.</summary>
     /// <param name="evenIfForbidden">Windows says so of a file that is to be moved while somebody reads it.</param>
-    T Patiently<T>(string file, Func<T> work, bool evenIfForbidden = false)
+    internal static void Patiently(string path, Action work, bool evenIfForbidden = false)
     {
         for (int trial = 1; ; trial++)
         {
-            try { return work(); }
-            catch (Exception error) when ((error is IOException || evenIfForbidden && error is UnauthorizedAccessException) && trial < Tries && Has(file))
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception error) when ((error is IOException || evenIfForbidden && error is UnauthorizedAccessException) && trial < Tries && File.Exists(path))
             {
 #pragma warning disable RS0030      // files are read while the game starts, and without them it would start as a new one; they are moved beside it
                 Thread.Sleep(MillisecondsBetweenTries);

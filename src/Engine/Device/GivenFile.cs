@@ -41,10 +41,10 @@ public static class GivenFile
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(unfinished, path);
+            FolderDisk.Patiently(unfinished, () => File.Move(unfinished, path), evenIfForbidden: true);
             return path;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             File.Delete(unfinished);
             throw;
