@@ -1,3 +1,5 @@
+using System.IO.Enumeration;
+
 namespace Pemko.Engine.Device;
 
 /// <summary>A folder of the machine, made when something is written into it.</summary>
@@ -38,11 +40,15 @@ public sealed class FolderDisk(string folder) : IDisk
 
     public void Delete(string file)
     {
-        if (Has(file)) Patiently(At(file), () => File.Delete(At(file)));
+        if (Has(file)) Patiently(At(file), () => File.Delete(Clear(file)));
     }
 
-    public IEnumerable<string> Files() => !Directory.Exists(root) ? []
-        : Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
+    public IEnumerable<string> Files()
+    {
+        if (!Directory.Exists(root)) yield break;
+        using var files = new Listing(root);
+        while (files.MoveNext()) yield return Path.GetRelativePath(root, files.Current).Replace('\\', '/');
+    }
 
     /// <summary>Tries again for a second while another program holds the file.</summary>
     /// <param name="evenIfForbidden">Windows says so of a file that is to be moved while somebody reads it.</param>
@@ -64,12 +70,35 @@ public sealed class FolderDisk(string folder) : IDisk
         }
     }
 
-    /// <summary>One folder in the place of a file would keep all others from being written.</summary>
+    /// <summary>One folder in the place of a file would keep all others from being written. Under Windows so would a file that is marked read-only, as copies from a disc are.</summary>
     string Clear(string file)
     {
-        if (Directory.Exists(At(file))) Directory.Move(At(file), $"{At(file)}.{Path.GetRandomFileName()}");
-        return At(file);
+        string path = At(file);
+        if (Directory.Exists(path)) Directory.Move(path, $"{path}.{Path.GetRandomFileName()}");
+        else if (OperatingSystem.IsWindows() && File.Exists(path)) new FileInfo(path).IsReadOnly = false;
+        return path;
     }
 
     string At(string file) => Path.Combine(root, file);
+
+    /// <summary>
+    /// What a link leads to belongs to others. A folder that can't be opened, as the "lost+found" that disks have, holds nothing of the game's. When the
+    /// family's own can't, that is no empty one, and the listing fails.
+    /// </summary>
+    sealed class Listing(string folder) : FileSystemEnumerator<string>(folder, new() { RecurseSubdirectories = true, AttributesToSkip = 0, IgnoreInaccessible = false })
+    {
+        bool isBelow;
+
+        protected override bool ShouldIncludeEntry(ref FileSystemEntry entry) => !entry.IsDirectory;
+
+        protected override bool ShouldRecurseIntoEntry(ref FileSystemEntry entry)
+        {
+            isBelow = true;
+            return !entry.Attributes.HasFlag(FileAttributes.ReparsePoint);
+        }
+
+        protected override bool ContinueOnError(int error) => isBelow;
+
+        protected override string TransformEntry(ref FileSystemEntry entry) => entry.ToFullPath();
+    }
 }

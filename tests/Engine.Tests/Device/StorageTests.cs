@@ -195,6 +195,30 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_changes_where_a_link_leads()
+    {
+        string family = Path.Combine(folder, "family"), elsewhere = Path.Combine(folder, "elsewhere");
+        foreach (string place in new[] { family, elsewhere })
+        {
+            Directory.CreateDirectory(place);
+            Directory.CreateSymbolicLink(Path.Combine(family, "to " + Path.GetFileName(place)), place);
+        }
+        string[] others = [Path.Combine(elsewhere, "Zoe\u0308.xml"), Path.Combine(elsewhere, "film.unfinished")];
+        foreach (string file in others) File.WriteAllText(file, "not the game's");
+        using (var storage = new FolderStorage(family, complaints.Add))
+        {
+            Store(storage, "Mia.xml", "half a year");
+            using var together = storage.Together();
+            storage.Delete("Mia.xml");
+            storage.Write("Emma.xml", Bytes("half a year"));
+        }
+        using var next = new FolderStorage(family, complaints.Add);
+        Assert.Equal(["Emma.xml"], next.List());
+        Assert.Equal(others, Directory.GetFiles(elsewhere).Order(StringComparer.Ordinal));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Anything_but_a_plain_file_is_as_good_as_empty()
     {
         using var made = System.Diagnostics.Process.Start("mkfifo", Path.Combine(folder, "pipe"));
