@@ -8,9 +8,15 @@ public sealed class FolderDisk(string folder) : IDisk
     /// <summary>A virus scanner or a backup lets go of a file after a moment.</summary>
     const int Tries = 20, MillisecondsBetweenTries = 50;
 
-    readonly string root = Path.GetFullPath(folder);
+    readonly string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+    bool wasThere;
 
-    public bool Has(string file) => File.Exists(At(file));
+    /// <summary>Fails when it can't tell, where <see cref="File.Exists"/> would say no: what passes for missing is soon written anew, and empty.</summary>
+    public bool Has(string file)
+    {
+        bool isFile = !new FileInfo(At(file)).Attributes.HasFlag(FileAttributes.Directory);     // a missing one has all of them
+        return IsThere() && isFile;
+    }
 
     /// <summary>Bytes. Where the system can't tell, as for folders that lie on a server, there is enough.</summary>
     public static long FreeRoom(string folder)
@@ -29,7 +35,7 @@ public sealed class FolderDisk(string folder) : IDisk
 
     public void Write(string file, byte[] content)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(At(file))!);
+        if (!IsThere() || file.Contains('/')) Directory.CreateDirectory(Path.GetDirectoryName(At(file))!);
         using var stream = File.Create(Clear(file));
         stream.Write(content);
         stream.Flush(flushToDisk: true);
@@ -45,9 +51,17 @@ public sealed class FolderDisk(string folder) : IDisk
 
     public IEnumerable<string> Files()
     {
-        if (!Directory.Exists(root)) yield break;
+        if (!IsThere()) yield break;
         using var files = new Listing(root);
         while (files.MoveNext()) yield return Path.GetRelativePath(root, files.Current).Replace('\\', '/');
+    }
+
+    /// <summary>False before anything was stored. A folder that is gone, or a link that leads nowhere, means a server that is away, or a disk that sleeps.</summary>
+    bool IsThere()
+    {
+        wasThere |= Path.Exists(root);
+        if (wasThere && !Directory.Exists(root)) throw new DirectoryNotFoundException("the folder is out of reach");
+        return wasThere;
     }
 
     /// <summary>Tries again for a second while another program holds the file.</summary>

@@ -23,9 +23,9 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     {
         foreach (string version in (string[])[name, name + Previous])
         {
-            if (!disk.Has(version)) continue;
             try
             {
+                if (!disk.Has(version)) continue;
                 var content = disk.Read(version);
                 unreadable.TryRemove(version, out _);
                 return content;
@@ -138,7 +138,10 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     void Replace(string name)
     {
         foreach (string version in (string[])[name, name + Previous])
-            if (unreadable.ContainsKey(version)) Keep(version, name);
+        {
+            if (unreadable.ContainsKey(version) && disk.Has(version)) Keep(version, name);      // while the disk is away, nobody knows whether there is one
+            unreadable.TryRemove(version, out _);
+        }
         if (disk.Has(name)) disk.Move(name, name + Previous);
         disk.Move(name + Unfinished, name);
     }
@@ -157,7 +160,6 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         string aside = $"{name}.damaged-{wall.GetLocalNow():yyyyMMdd-HHmmss}", free = aside;
         for (int number = 2; disk.Has(free); number++) free = $"{aside}-{number}";
         disk.Move(version, free);
-        unreadable.TryRemove(version, out _);
     }
 
     [GeneratedRegex(@"\.damaged-\d{8}-\d{6}(-\d+)?$")]

@@ -218,6 +218,28 @@ public sealed class StorageTests : IDisposable
         Assert.Empty(complaints);
     }
 
+    /// <summary>The folder lies on a server that is away, or it is a link, and the game starts before the disk is there.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_cant_be_reached_for_a_moment_is_not_taken_for_missing(bool isLink)
+    {
+        string family = Path.Combine(folder, "family"), disk = isLink ? Path.Combine(folder, "disk") : family, away = Path.Combine(folder, "away");
+        if (isLink) Directory.CreateSymbolicLink(family, Directory.CreateDirectory(disk).FullName);
+        var storage = new FolderStorage(family, complaints.Add);
+        Store(storage, "Mia.xml", "half a year");
+        Directory.Move(disk, away);
+        if (isLink) storage = new FolderStorage(family, complaints.Add);
+        foreach (string name in new[] { "Mia.xml", "Tom.xml" })
+        {
+            Assert.Null(storage.Read(name));
+            Store(storage, name, "empty");
+        }
+        Assert.False(Directory.Exists(disk));
+        Directory.Move(away, disk);
+        foreach (string name in new[] { "Mia.xml", "Tom.xml", "Mia.xml", "Tom.xml" }) Store(storage, name, "a sticker");
+        Assert.Equal(["Mia.xml", "Tom.xml"], storage.List());
+        Assert.Contains(Directory.GetFiles(family), file => File.ReadAllText(file) == "half a year");
+    }
+
     [Fact]
     public void Anything_but_a_plain_file_is_as_good_as_empty()
     {
