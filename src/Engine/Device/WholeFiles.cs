@@ -92,8 +92,10 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
         if (!disk.Has(ChangeList)) return;
         if (Read(ChangeList) is { } list)
         {
-            foreach (string line in Encoding.UTF8.GetString(list).Split('\n'))
-                if (line != "" && StorageName.IsSafe(line[1..])) Apply(line[1..], line[0] == Removed);
+            var lines = Encoding.UTF8.GetString(list).Split('\n').Where(line => line != "" && StorageName.IsSafe(line[1..])).ToList();
+            bool isAllRemoved = lines.Any(line => line[0] == Written && !disk.Has(line[1..] + Unfinished));      // the first new file has come
+            foreach (string line in lines)
+                if (line[0] == Written || !isAllRemoved) Apply(line[1..], line[0] == Removed);
             disk.Delete(ChangeList);
         }
         else
@@ -125,7 +127,7 @@ sealed partial class WholeFiles(IDisk disk, TimeProvider wall, Action<string> co
     /// <summary>Without the path that follows: it may hold the name of a child.</summary>
     public static string Reason(Exception error) => error.Message.Split('\'')[0].TrimEnd(' ', ':');
 
-    /// <summary>Where upper and lower case are one, "mia" goes before "Mia" comes.</summary>
+    /// <summary>Where upper and lower case are one, "mia" goes before "Mia" comes, and never after it.</summary>
     static string ListOf(IReadOnlyDictionary<string, byte[]?> changes) =>
         string.Join('\n', changes.OrderBy(change => change.Value != null).Select(change => (change.Value == null ? Removed : Written) + change.Key));
 

@@ -3,16 +3,17 @@ using Pemko.Engine.Device;
 namespace Pemko.Engine.Testing;
 
 /// <summary>A disk in memory on which any step can fail, once or from then on, as when the power goes in the middle of a file.</summary>
-public sealed class FragileDisk : IDisk
+/// <param name="ignoresCapitals">As those of Windows and of a Mac do: "mia" and "Mia" are one file.</param>
+public sealed class FragileDisk(bool ignoresCapitals = false) : IDisk
 {
-    readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, byte[]> files = new(ignoresCapitals ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
     int stepsLeft = int.MaxValue;
     bool isDead;
 
     /// <summary>Another disk that holds the same.</summary>
     public FragileDisk Copy()
     {
-        var copy = new FragileDisk();
+        var copy = new FragileDisk(ignoresCapitals);
         lock (files)
             foreach (var (name, content) in files) copy.files[name] = content;
         return copy;

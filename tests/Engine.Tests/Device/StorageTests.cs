@@ -102,6 +102,32 @@ public sealed class StorageTests : IDisposable
         Assert.DoesNotContain(complaints, line => line.Contains("it'", StringComparison.Ordinal));
     }
 
+    /// <summary>The disks of Windows and of a Mac take both names for one.</summary>
+    [Fact]
+    public void Mia_keeps_her_files_though_mia_was_deleted_just_before()
+    {
+        bool failed = true;
+        for (int step = 1; failed; step++)
+        {
+            var disk = new FragileDisk(ignoresCapitals: true);
+            using (var storage = new FolderStorage(disk, complaints.Add))
+                foreach (string name in new[] { "list", "mia.xml" }) Store(storage, name, "old");
+            var playing = new FolderStorage(disk, complaints.Add);
+            disk.FailAt(step, forGood: true);
+            using (playing.Together())
+            {
+                playing.Delete("mia.xml");
+                playing.Write("Mia.xml", Bytes("new"));
+                playing.Write("list", Bytes("new"));
+            }
+            playing.Flush();
+            failed = disk.HasFailed;
+            disk.Heal();
+            using var next = new FolderStorage(disk, complaints.Add);
+            Assert.Equal(Text(next.Read("list")), Text(next.Read("Mia.xml")));
+        }
+    }
+
     /// <summary>Nobody changes anything else, and the game may end without a word.</summary>
     [Fact]
     public void What_found_no_room_is_stored_when_there_is_some()
