@@ -24,8 +24,11 @@ public sealed class UnpackedFiles
     {
         (this.folder, this.world) = (folder, world);
         if (folder == null || !Directory.Exists(folder)) return;
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
-            if (file.Length > 0) files[Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')] = null;
+        Try(() =>
+        {
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint }))
+                if (file.Length > 0) files[Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')] = null;
+        });
     }
 
     public bool Has(string name) => files.ContainsKey(name);
