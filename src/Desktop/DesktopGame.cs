@@ -15,7 +15,8 @@ sealed class DesktopGame : IDisposable
     readonly Window window;
     readonly DesktopDevice device;
     readonly SoundDevice sound;
-    readonly World world = new();
+    readonly LogFile log = new(DesktopDevice.Folder);
+    readonly World world;
 
     readonly Action<World> open;
 
@@ -23,6 +24,10 @@ sealed class DesktopGame : IDisposable
     public DesktopGame(Action<World> open)
     {
         this.open = open;
+        world = new(log: log.Write);
+        world.Log.Hide([Path.GetFileName(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile))]);      // in paths: whose computer this is
+        AppDomain.CurrentDomain.UnhandledException += (_, fault) => TellTheEnd(fault.ExceptionObject);
+        AppDomain.CurrentDomain.FirstChanceException += (_, fault) => TellNoWindow(fault.Exception);
         SDL_SetAppMetadata("Pemko", "1.0", "pemko");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);                        // a finger is not a mouse as well,
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);                          // and a pen, which is one, not a finger
@@ -59,9 +64,22 @@ sealed class DesktopGame : IDisposable
     {
         window.Hide();
         world.Dispose();
+        world.Log.Info("closed");               // a log that ends otherwise tells of a game that broke off
         window.Dispose();
         DisplayErrors.EndWatch();
         if (!sound.Hangs) SDL_Quit();
+    }
+
+    void TellTheEnd(object fault)
+    {
+        world.Log.Error($"the game ended by {fault}");
+        log.Finish();
+    }
+
+    /// <summary>The family is told by the program, which catches it; those who help it read the log.</summary>
+    void TellNoWindow(Exception fault)
+    {
+        if (fault is NoWindowException) world.Log.ErrorOnce(fault.Message);
     }
 
     void Save()

@@ -88,7 +88,8 @@ sealed unsafe class GameLoop
     {
         hasBegun = true;
         using var program = Process.GetCurrentProcess();
-        world.Log.Info($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start");
+        var size = window.PixelSize;
+        world.Log.Info($"first picture {(world.Clock.Wall - program.StartTime).TotalSeconds:0.00} s after the start, {size.X} x {size.Y}, {window.Card}, {RuntimeInformation.OSDescription}");
         if (world.Pictures.Find("ui/face-pemko") is { } face) window.SetIcon(face);
     }
 

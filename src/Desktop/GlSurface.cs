@@ -36,6 +36,8 @@ sealed unsafe class GlSurface : ISurface
 
     public bool HasCard => true;
 
+    public string Name => Ask(RendererName) ?? "a nameless graphics card";
+
     public int LongestTexture => context.MaxTextureSize;
 
     /// <summary>To be called before the window is made.</summary>

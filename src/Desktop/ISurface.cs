@@ -8,6 +8,9 @@ interface ISurface : IDisposable
     /// <summary>Drawn with a graphics card.</summary>
     bool HasCard { get; }
 
+    /// <summary>For the log: which card draws, if any.</summary>
+    string Name { get; }
+
     /// <summary>Pixels that a picture may be wide or high.</summary>
     int LongestTexture { get; }
 

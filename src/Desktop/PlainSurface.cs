@@ -14,6 +14,8 @@ sealed unsafe class PlainSurface(SDL_Window* window) : ISurface
 
     public bool HasCard => false;
 
+    public string Name => "no graphics card";
+
     public int LongestTexture => int.MaxValue;
 
     public bool? Draw(Renderer renderer, int width, int height)

@@ -65,6 +65,9 @@ sealed unsafe class Window : IDisposable
     /// <summary>Pixels that a picture may be wide or high.</summary>
     public int LongestTexture => surface.LongestTexture;
 
+    /// <summary>For the log: which graphics card draws, if any.</summary>
+    public string Card => surface.Name;
+
     public bool TakesText
     {
         get => SDL_TextInputActive(window);

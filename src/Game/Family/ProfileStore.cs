@@ -17,12 +17,17 @@ sealed class ProfileStore(World world)
         list?.JoinAccents(children);
         foreach (var child in children)
             if (list?.Names.Contains(child) != true && IsProfile(child)) (list ??= ChildList.New()).Add(child);
+        world.Log.Hide(list?.Names ?? []);
         return list;
     }
 
     public ChildProfile? Load(string child) => Files.Load(ChildFiles.ProfileOf(child), ChildProfile.Read, world.Log, "a child's profile");
 
-    public void Save(ChildList list) => Files.Write(List, list.Write());
+    public void Save(ChildList list)
+    {
+        world.Log.Hide(list.Names);
+        Files.Write(List, list.Write());
+    }
 
     public void Save(string child, ChildProfile profile) => Files.Write(ChildFiles.ProfileOf(child), profile.Write());
 

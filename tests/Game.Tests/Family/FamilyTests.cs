@@ -206,8 +206,14 @@ public sealed class FamilyTests
         disk.Write("Mia.xml", [1, 2, 3]);
         disk.Locked.Add("Tom.xml");
         var log = new List<string>();
-        using (var family = new StoredFamily(disk, log)) family.Children.SetCurrentActiveChild("Tom", true);
-        Assert.NotEmpty(log);
+        using (var family = new StoredFamily(disk, log))
+        {
+            family.Children.SetCurrentActiveChild("Tom", true);
+            Assert.NotEmpty(log);
+            family.Children.OnEditUserDetails("E", "Mia");
+            family.Children.World.Log.Error("Rows/Mia/Edit: \"Tom\" and E can't be shown");
+        }
+        Assert.Contains("error: Rows/.../Edit: \"...\" and ... can't be shown", log);
         Assert.DoesNotContain(log, line => line.Contains("Mia") || line.Contains("Tom") || line.Contains("604173"));
     }
 }
