@@ -21,7 +21,8 @@ sealed class OggPages(Stream file) : IDisposable
         int size = 0;
         while (true)
         {
-            if (segment == segments && !NextPage()) return [];
+            while (segment == segments)         // pages may be empty
+                if (!NextPage()) return [];
             int length = lengths[segment++];
             if (packet.Length < size + length) Array.Resize(ref packet, packet.Length * 2);
             file.ReadExactly(packet, size, length);
@@ -50,6 +51,6 @@ sealed class OggPages(Stream file) : IDisposable
         Position = BinaryPrimitives.ReadInt64LittleEndian(header.AsSpan(6));
         (segment, segments) = (0, header[26]);
         file.ReadExactly(lengths, 0, segments);
-        return segments > 0 || NextPage();
+        return true;
     }
 }
