@@ -37,7 +37,7 @@ public sealed class PictureLibraryTests : IDisposable
         drawn.AddSvg("mask", """<mask id="m"><rect width="9" height="9" mask="url(#m)"/></mask><rect width="9" height="9" mask="url(#m)"/>""");
         drawn.AddSvg("flood", string.Concat(Enumerable.Range(1, 19).Select(i => $"<defs><g id='a{i}'><use href='#a{i + 1}'/><use href='#a{i + 1}'/></g></defs>")) + "<use href='#a1'/>");
         drawn.AddSvg("colourless", """<linearGradient id="a"/><rect width="100" height="100" fill="url(#a)"/>""");
-        drawn.AddSvg("classes", """<rect class="a" width="100" height="100"/>""");
+        drawn.AddSvg("classes", """<style>.a { fill: red }</style><rect class="a" width="100" height="100"/>""");
         drawn.AddSvg("blurred", """<rect style="filter:url(#a)" width="100" height="100"/>""");
         drawn.AddSvg("words", "<text>Hello</text>");
         drawn.Show(name);

@@ -43,13 +43,16 @@ sealed class SvgElement(string name)
         while (reader.MoveToNextAttribute()) element.Add(reader.LocalName, reader.Value);
         if (isEmpty) return element;
         while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.HasValue && element is { Name: "style", isNote: false })
+                throw new FormatException("colours that stand in classes can't be read; save the picture with \"presentation attributes\" or \"inline styles\"");
             if (reader.NodeType == XmlNodeType.Element && Read(reader) is { isNote: false } child) element.Children.Add(child);
+        }
         return element;
     }
 
     void Add(string attribute, string value)
     {
-        if (attribute == "class") throw new FormatException("colours that stand in classes can't be read; save the picture with \"presentation attributes\" or \"inline styles\"");
         if (attribute != "style") attributes.Add((attribute, value));
         else foreach (var one in value.Split(';'))
                 if (one.Split(':', 2, StringSplitOptions.TrimEntries) is [var name, var given]) attributes.Insert(0, (name, given));       // it holds before any attribute
