@@ -53,6 +53,7 @@ static class MeasureCommand
             (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
         }
         if (right == 0) throw new FormatException("nothing can be seen in this picture");
+        if (left == 0 || top == 0 || right == picture.Width || bottom == picture.Height) throw new FormatException("it reaches far beyond its page; make the page as large as the drawing");
         return [.. new[] { left, top, right, bottom }.Select(edge => edge / (float)DrawnPicture.Scale)];
     }
 
