@@ -7,10 +7,11 @@ static class Table
 {
     static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    public static List<TableRow> Read(string file)
+    /// <param name="separators">What may stand between the fields; the first of these signs in the file does.</param>
+    public static List<TableRow> Read(string file, string separators = ",")
     {
         var text = TextOf(file);
-        var rows = Rows(text).ToList();
+        var rows = Rows(text, text.FirstOrDefault(separators.Contains)).ToList();
         if (rows.Count == 0) throw new FormatException($"{file} is empty");
         if (text.Count(letter => letter == '"') % 2 != 0) throw new FormatException($"{file}, row {rows.Count}: a quote there opens and never closes");
         if (rows is [[var all], ..] && all.AsSpan().ContainsAny(';', '\t')) throw new FormatException($"{file} has {(all.Contains(';') ? "semicolons" : "tabs")} between its columns: save it with commas");
@@ -42,7 +43,7 @@ static class Table
 
     static string Quoted(string field) => field.AsSpan().ContainsAny(",\"\r\n") ? $"\"{field.Replace("\"", "\"\"")}\"" : field;
 
-    static IEnumerable<List<string>> Rows(string text)
+    static IEnumerable<List<string>> Rows(string text, char separator)
     {
         List<string> row = [];
         var field = new StringBuilder();
@@ -54,12 +55,12 @@ static class Table
                 if (quoted && i + 1 < text.Length && text[i + 1] == '"') field.Append(text[i++]);
                 else quoted = !quoted;
             }
-            else if (quoted || text[i] is not (',' or '\n' or '\r')) field.Append(text[i]);
+            else if (quoted || text[i] != separator && text[i] is not ('\n' or '\r')) field.Append(text[i]);
             else if (text[i] != '\r')
             {
                 row.Add(field.ToString());
                 field.Clear();
-                if (text[i] == ',') continue;
+                if (text[i] == separator) continue;
                 yield return row;
                 row = [];
             }

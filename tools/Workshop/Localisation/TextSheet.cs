@@ -28,7 +28,7 @@ static class TextSheet
     internal static int Take(string file)
     {
         var (known, languages) = (TextSources.Rows().Keys.ToList(), TextSources.Read().Languages.Select(language => language.Code).Where(code => code != "EN").ToList());
-        var translated = Table.Read(file).Where(row => row["text"].Trim() != "").ToList();
+        var translated = Table.Read(file, ",;\t").Where(row => row["text"].Trim() != "").ToList();
         if (translated.Count == 0) throw new FormatException($"{file} has no translations in its column \"text\"");
         foreach (var row in translated)
         {
