@@ -141,6 +141,32 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_during_its_own_step_takes_nobody_elses_away()
+    {
+        var first = Write("first");
+        Write("second");
+        Step();
+        first.Acts["frame"] = first.Destroy;
+        Assert.Equal("first frame, first disabled, first destroyed, second frame", Step());
+    }
+
+    [Fact]
+    public void News_are_heard_once_however_often_a_component_was_shown_and_never_while_it_is_hidden()
+    {
+        var news = new Signal<Action>();
+        var diary = Write("diary", active: false);
+        diary.Acts["enabled"] = () => news.Hear(diary.Call);
+        for (int time = 0; time < 2; time++)
+            foreach (bool shown in (bool[])[true, false])
+            {
+                diary.Object.Active = shown;
+                Read();
+                news.Tell(hear => hear());
+                Assert.Equal(shown ? "diary called" : "", Read());
+            }
+    }
+
+    [Fact]
     public void A_new_size_is_told_after_the_layouts_and_to_the_hidden_when_they_show_again()
     {
         var diary = Write("picture");

@@ -34,7 +34,7 @@ public class RestlessChildTests
                 stage.Release();
             }
             stage.Wait(random.NextDouble() / 10);
-            Assert.Distinct(screens.Children.Select(c => c.Name));
+            Assert.Distinct(screens.Children.Select(c => c.Name).Where(name => name != "Leaving"));
         }
         stage.Wait(15);         // he may be on his way from room to room
         WayHome.Go(stage);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pemko.Engine.Sound;
 using Pemko.Game.Characters;
+using Pemko.Game.DragDrop;
 using Pemko.Game.Family;
 using Pemko.Game.Modes.Tracing.Colouring;
 using Pemko.Game.Play;
@@ -14,7 +15,7 @@ public class TimingTests
     public void A_joined_pair_gets_its_mark_after_its_line_has_gone()
     {
         using var child = new ActivityPlayer(3);
-        var line = child.Host.Mode!.Object.Need<DragDrop.LineBoard>().Line;
+        var line = child.Host.Mode!.Object.Need<LineBoard>().Line;
         child.AnswerRight();
 
         child.Stage.Wait(1.25);
@@ -203,6 +204,17 @@ public class TimingTests
         child.AnswerWrong();
 
         Assert.False(child.Host.HandObj.Object.Active);
+    }
+
+    [Theory, InlineData(3), InlineData(14)]
+    public void What_a_finger_moves_stays_with_it(int mode)
+    {
+        using var child = new ActivityPlayer(mode);
+        var (piece, finger) = (child.Open[0].StartObject!, child.Host.centerPanelObj.CanvasMiddle);
+        child.Stage.Press(piece.CanvasMiddle);
+        child.Stage.Move(finger, .1);
+        var moved = piece.Get<DragStart>()?.Carried!.Object ?? child.Host.Mode!.Object.Need<LineBoard>().Line.EndDot;
+        Assert.InRange(Vector2.Distance(finger, moved.CanvasPosition), 0, 15);
     }
 
     [Fact]
