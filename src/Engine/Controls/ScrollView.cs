@@ -152,6 +152,7 @@ public sealed class ScrollView : Component, IDrag, IWheel
     {
         var now = Position;
         if (now == told || !IsStarted) return;
+        told = now;             // a listener that fails isn't called again in every frame
         Moved?.Invoke(now);
         told = Position;        // where the listeners have left it
         if (told != now) Stop();        // held back: that was no movement to glide on with
