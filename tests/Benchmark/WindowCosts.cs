@@ -49,6 +49,7 @@ static class WindowCosts
 
     static double Show(Action<World> open, Func<Action, double> measure)
     {
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);          // as the game does: else a pretended card takes half of the time
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
         using var window = new Window();
         SDL_GL_SetSwapInterval(0);
