@@ -1,7 +1,9 @@
 using Pemko.Desktop;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Game;
 
+if (ContentFolder.Find("Resources") == null) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.");
 if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
 {
     Console.Error.WriteLine("Pemko is running already.");
@@ -17,8 +19,7 @@ try
 }
 catch (NoWindowException missing)
 {
-    Console.Error.WriteLine(missing.Message);
-    return 1;
+    return Refusal.Say(missing.Message);
 }
 finally
 {
