@@ -3,7 +3,7 @@ using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Game;
 
-if (ContentFolder.Find("Resources") == null) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.");
+if (!HasItsFiles()) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.");
 if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
 {
     Console.Error.WriteLine("Pemko is running already.");
@@ -25,6 +25,8 @@ finally
 {
     seat?.Dispose();
 }
+
+static bool HasItsFiles() => ContentFolder.Find("Resources") is { } place && FileSet.At(place, new(Console.Error.WriteLine)).Names.Contains("Settings.json");
 
 static void Open(World world)
 {

@@ -1,25 +1,25 @@
+using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 
 namespace Pemko.Engine.Delivery;
 
-/// <summary>A pack that was delivered: files in a folder, laid out like the built-in ones. Only what was found below that folder has a name.</summary>
+/// <summary>A pack that was delivered: files that are laid out like the built-in ones.</summary>
 public sealed class ContentPack
 {
-    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
-
+    readonly FileSet files;
     readonly Log log;
 
-    internal ContentPack(string folder, Log log)
+    internal ContentPack(string place, Log log)
     {
-        (Folder, this.log) = (folder, log);
-        var files = new DirectoryInfo(folder).EnumerateFiles("*", everything).OrderBy(file => file.FullName, StringComparer.Ordinal).ToArray();
-        Names = [.. files.Select(file => Path.GetRelativePath(folder, file.FullName).Replace('\\', '/'))];
-        Size = files.Sum(file => file.Length);
+        (Place, files, this.log) = (place, FileSet.At(place, log), log);
+        Names = [.. files.Names.Order(StringComparer.Ordinal)];
+        Size = Names.Sum(files.LengthOf);
     }
 
-    public string Name => new DirectoryInfo(Folder).Name;
+    public string Name => FileSet.NameOf(Place);
 
-    public string Folder { get; }
+    /// <summary>A folder or a file; see <see cref="FileSet"/>.</summary>
+    public string Place { get; }
 
     /// <summary>"Json/cow_layout.json": all files, always in the same order.</summary>
     public IReadOnlyList<string> Names { get; }
@@ -30,7 +30,13 @@ public sealed class ContentPack
     /// <summary>None, and a line in the log, when the file can't be read.</summary>
     public byte[]? Read(string name)
     {
-        try { return File.ReadAllBytes(Path.Combine(Folder, Names.First(known => known == name))); }
+        try
+        {
+            using var file = files.Open(Names.First(known => known == name));
+            var content = new byte[file.Length];
+            file.ReadExactly(content);
+            return content;
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException)
         {
             log.Error($"\"{name}\" of the pack {Name} can't be read: {error.Message}");

@@ -11,17 +11,18 @@ public sealed class PackStore
 {
     const float SecondsUntilError = 1;
 
-    readonly Dictionary<string, string> folders = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string> places = new(StringComparer.OrdinalIgnoreCase);
     readonly List<PackDelivery> running = [];
     readonly World world;
 
     internal PackStore(World world) : this(world, ContentFolder.Find("Packs")) { }
 
-    /// <param name="folder">Holds a folder for each pack.</param>
+    /// <param name="folder">Holds a folder or a file for each pack. Where there are both, an older game has left the folder.</param>
     public PackStore(World world, string? folder)
     {
         (this.world, Folder) = (world, folder);
-        foreach (var pack in folder == null ? [] : Directory.GetDirectories(folder)) folders[Path.GetFileName(pack)] = pack;
+        string[] packs = folder == null ? [] : [.. Directory.GetDirectories(folder), .. Directory.GetFiles(folder, "*" + FileSet.PackEnding)];
+        foreach (var pack in packs) places[FileSet.NameOf(pack)] = pack;
         world.AddStep(FramePhase.Components, Step);
     }
 
@@ -43,13 +44,13 @@ public sealed class PackStore
     /// <summary>What the family answers then.</summary>
     public bool AllowsMobileData { get; set; } = true;
 
-    public IEnumerable<string> Names => folders.Keys;
+    public IEnumerable<string> Names => places.Keys;
 
     /// <summary>The store knows such a pack; whether it arrives is another matter.</summary>
-    public bool Has(string name) => folders.ContainsKey(name);
+    public bool Has(string name) => places.ContainsKey(name);
 
-    /// <summary>At once, without any delivery. None when there is no such pack.</summary>
-    public ContentPack? Open(string name) => folders.TryGetValue(name, out var folder) ? new(folder, world.Log) : null;
+    /// <summary>At once, without any delivery. None when there is no such pack, or nothing in it.</summary>
+    public ContentPack? Open(string name) => places.TryGetValue(name, out var place) && new ContentPack(place, world.Log) is { Names.Count: > 0 } pack ? pack : null;
 
     public PackDelivery Retrieve(string name)
     {

@@ -6,19 +6,17 @@ namespace Pemko.Engine.Resources;
 
 /// <summary>
 /// The game's files, asked for by name ("Texture/ui/button-play", blanks allowed). Capitals don't matter, as on the disks of most families: everywhere the
-/// same file is found. Only what was found below the library's folders has a name, so no name leads outside of them.
+/// same file is found.
 /// </summary>
 public sealed class ResourceLibrary
 {
-    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.Hidden | FileAttributes.ReparsePoint };
-
     // Clips are read beside the game, so what is known is replaced, never changed.
-    Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);          // "Texture/ui/play.svg" -> where it lies
-    Dictionary<string, string> endings = new(StringComparer.OrdinalIgnoreCase);        // "Texture/ui/play" -> ".svg"
+    Dictionary<string, (FileSet Set, string Name)> files = new(StringComparer.OrdinalIgnoreCase);        // "Texture/ui/play.svg" -> where it lies
+    Dictionary<string, string> endings = new(StringComparer.OrdinalIgnoreCase);                          // "Texture/ui/play" -> ".svg"
 
     readonly Log log;
 
-    /// <summary>An empty one; add folders to it.</summary>
+    /// <summary>An empty one; add files to it.</summary>
     public ResourceLibrary(Log log) => this.log = log;
 
     internal ResourceLibrary(World world) : this(world.Log)
@@ -27,20 +25,20 @@ public sealed class ResourceLibrary
         else log.Error($"The folder content/Resources is missing beside {AppContext.BaseDirectory}");
     }
 
-    /// <summary>A folder was added: what was missing may be there now.</summary>
+    /// <summary>Files were added: what was missing may be there now.</summary>
     public event Action? Grown;
 
-    /// <summary>Adds all files of a folder, such as a pack that arrived.</summary>
+    /// <summary>Adds all files of a folder or a pack.</summary>
     /// <param name="replaces">A file takes the place of an earlier one of the same name; otherwise the earlier one stays.</param>
-    public void Add(string folder, bool replaces = true)
+    public void Add(string place, bool replaces = true)
     {
-        var (all, allEndings) = (new Dictionary<string, string>(files, files.Comparer), new Dictionary<string, string>(endings, files.Comparer));
-        foreach (var file in Directory.EnumerateFiles(folder, "*", everything))
+        var (all, allEndings) = (new Dictionary<string, (FileSet, string)>(files, files.Comparer), new Dictionary<string, string>(endings, files.Comparer));
+        var set = FileSet.At(place, log);
+        foreach (var name in set.Names)
         {
-            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
             var ending = Path.GetExtension(name);
             if (!replaces && endings.ContainsKey(name[..^ending.Length])) continue;
-            all[name] = file;
+            all[name] = (set, name);
             allEndings[name[..^ending.Length]] = ending;
         }
         (files, endings) = (all, allEndings);
@@ -64,10 +62,10 @@ public sealed class ResourceLibrary
     /// <summary>For those who look for a file under several names: a missing one is no fault.</summary>
     public Stream? TryOpen(string name)
     {
-        if (FileOf(name) is not { } file) return null;
+        if (FileOf(name) is not var (set, file)) return null;
         try
         {
-            if (new FileInfo(file).Length > 0) return File.OpenRead(file);
+            if (set.LengthOf(file) > 0) return set.Open(file);
             log.ErrorOnce($"\"{name}\" holds nothing");          // nor does a pipe, and that would be waited for
             return null;
         }
@@ -102,6 +100,6 @@ public sealed class ResourceLibrary
         }
     }
 
-    string? FileOf(string name) =>
+    (FileSet Set, string Name)? FileOf(string name) =>
         files.TryGetValue(name, out var file) || endings.TryGetValue(name, out var ending) && files.TryGetValue(name + ending, out file) ? file : null;
 }

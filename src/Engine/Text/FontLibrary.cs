@@ -1,6 +1,7 @@
 using System.Text;
 using HarfBuzzSharp;
 using Pemko.Engine.Drawing;
+using Pemko.Engine.Resources;
 using Pemko.Engine.Resources.Preparing;
 using Pemko.Engine.Scene;
 using SkiaSharp;
@@ -105,11 +106,14 @@ public sealed class FontLibrary : IDisposable
         }
     }
 
-    /// <summary>Some fonts have megabytes, of which a text needs a few pages.</summary>
+    /// <summary>Some fonts have megabytes, of which a text needs a few pages, so a font is mapped and not read.</summary>
     SKData? Read(string file)
     {
         using var stream = world.Resources.TryOpen("Fonts/" + file);
-        return stream switch { null => null, FileStream mapped => SKData.Create(mapped.Name), _ => SKData.Create(stream) };
+        if (stream is FileStream plain) return SKData.Create(plain.Name);
+        if (stream is not PackedFile packed) return null;
+        using var pack = SKData.Create(packed.Pack);
+        return pack?.Subset((ulong)packed.Start, (ulong)packed.Length);
     }
 
     public void Dispose()

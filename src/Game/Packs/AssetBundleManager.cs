@@ -63,7 +63,7 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     {
         if (!dictDownloadedBundles.TryAdd(assetInfo.Name, assetInfo)) return;
         // Picture packs are unpacked instead.
-        if (assetInfo.Category != AssetCategory.NewModesImages) World.Resources.Add(assetInfo.myAsset!.Folder, replaces: false);
+        if (assetInfo.Category != AssetCategory.NewModesImages) World.Resources.Add(assetInfo.myAsset!.Place, replaces: false);
     }
 
     protected override void OnEnabled()

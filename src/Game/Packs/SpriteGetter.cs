@@ -83,7 +83,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     {
         UnpackAnew();
         var packs = World.PackStore.Names.Where(name => name.StartsWith("imagebundle", StringComparison.OrdinalIgnoreCase)).Select(World.PackStore.Open);
-        return packs.FirstOrDefault(pack => pack!.Names.Contains(file))?.Read(file);
+        return packs.FirstOrDefault(pack => pack?.Names.Contains(file) == true)?.Read(file);
     }
 
     /// <summary>After a power cut some file systems leave files full of zeros, or only their first part. Without their tables all packs are unpacked anew at the next start.</summary>
