@@ -15,19 +15,18 @@ sealed class DesktopGame : IDisposable
     readonly Window window;
     readonly DesktopDevice device;
     readonly SoundDevice sound;
-    readonly LogFile log = new(DesktopDevice.Folder);
+    readonly LogFile log;
     readonly World world;
 
     readonly Action<World> open;
 
     /// <param name="open">Opens the game in a world that has its services.</param>
-    public DesktopGame(Action<World> open)
+    public DesktopGame(Action<World> open, LogFile log)
     {
-        this.open = open;
+        (this.open, this.log) = (open, log);
         world = new(log: log.Write);
         world.Log.Hide([Path.GetFileName(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile))]);      // in paths: whose computer this is
         AppDomain.CurrentDomain.UnhandledException += (_, fault) => TellTheEnd(fault.ExceptionObject);
-        AppDomain.CurrentDomain.FirstChanceException += (_, fault) => TellNoWindow(fault.Exception);
         SDL_SetAppMetadata("Pemko", "1.0", "pemko");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);                        // a finger is not a mouse as well,
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);                          // and a pen, which is one, not a finger
@@ -74,12 +73,6 @@ sealed class DesktopGame : IDisposable
     {
         world.Log.Error($"the game ended by {fault}");
         log.Finish();
-    }
-
-    /// <summary>The family is told by the program, which catches it; those who help it read the log.</summary>
-    void TellNoWindow(Exception fault)
-    {
-        if (fault is NoWindowException) world.Log.ErrorOnce(fault.Message);
     }
 
     void Save()

@@ -3,7 +3,7 @@ using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Game;
 
-if (!HasItsFiles()) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.");
+if (!HasItsFiles()) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.", Console.Error.WriteLine);
 if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
 {
     Console.Error.WriteLine("Pemko is running already.");
@@ -11,15 +11,16 @@ if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
 }
 
 NativeMemory.GiveBackLargeBlocks();
+var log = new LogFile(DesktopDevice.Folder);
 try
 {
-    using var game = new DesktopGame(Open);
+    using var game = new DesktopGame(Open, log);
     game.Run();
     return 0;
 }
 catch (NoWindowException missing)
 {
-    return Refusal.Say(missing.Message);
+    return Refusal.Say(missing.Message, log.Write);
 }
 finally
 {

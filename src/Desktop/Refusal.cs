@@ -4,16 +4,17 @@ using static SDL.SDL3;
 
 namespace Pemko.Desktop;
 
-/// <summary>Tells a family why there is no game: at the terminal, and in a box, since hardly any family has opened one.</summary>
+/// <summary>Tells a family why there is no game, in a box, since hardly any family looks at a terminal.</summary>
 static unsafe partial class Refusal
 {
     const string Title = "Pemko";
     const uint ErrorSign = 0x10;
 
+    /// <param name="note">Writes it down for whoever helps them.</param>
     /// <returns>The program's exit status.</returns>
-    public static int Say(string reason)
+    public static int Say(string reason, Action<string> note)
     {
-        Console.Error.WriteLine(reason);
+        note(reason);
         try
         {
             if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, reason, Title, ErrorSign);         // SDL may be what is missing

@@ -23,7 +23,7 @@ static class WatchCommand
             Console.WriteLine(Help);
             return 1;
         }
-        using var game = new DesktopGame(world => Open(world, args[0], args.ElementAtOrDefault(1), args.ElementAtOrDefault(2)));
+        using var game = new DesktopGame(world => Open(world, args[0], args.ElementAtOrDefault(1), args.ElementAtOrDefault(2)), new(DesktopDevice.Folder));
         game.Run();
         return 0;
     }
