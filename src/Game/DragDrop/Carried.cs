@@ -33,7 +33,7 @@ public sealed class Carried : Component
         Look.AnimateScale(Look.Scale * larger, larger > Larger ? GrowMuchSeconds : GrowSeconds).Ease(Ease.BackOut);
         Shadow.Size = new Vector2(.8f, .18f) * size;
         Shadow.AnchoredPosition = new(0, -size.Y * .55f);
-        (finger, behind, before, grown) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint, larger);
+        (finger, behind, before, grown) = (canvasPoint, Object.CanvasPosition - canvasPoint, canvasPoint, ScaleOf(piece) * larger);
     }
 
     internal void Follow(Vector2 canvasPoint)
@@ -47,13 +47,16 @@ public sealed class Carried : Component
     {
         Enabled = false;
         Look.AnimateRotation(0, HomeSeconds);
-        Object.AnimateScale(1 / grown, HomeSeconds);
+        Object.AnimateScale(ScaleOf(piece) / grown, HomeSeconds);
         Object.AnimateOpacity(0, HomeSeconds).Ease(Ease.ExpoIn);
         Object.AnimateCanvasPosition(piece.CanvasMiddle, HomeSeconds).Ease(Ease.QuadOut).OnComplete(Object.Destroy);
         var group = piece.Need<Group>();
         group.Opacity = 0;
         group.AnimateOpacity(1, HomeSeconds).Ease(Ease.QuadIn);
     }
+
+    /// <summary>On the canvas: a piece that was taken while it popped up has grown meanwhile.</summary>
+    static float ScaleOf(SceneObject piece) => new Vector2(piece.ToCanvas.M11, piece.ToCanvas.M12).Length();
 
     /// <summary>The piece was not touched in its middle: it slides under the finger instead of jumping there.</summary>
     protected override void OnFrame()

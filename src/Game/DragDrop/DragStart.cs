@@ -23,7 +23,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
     /// <summary>It is this much larger in the hand.</summary>
     public float Larger { get; set; } = Carried.Larger;
 
-    /// <summary>It is as large in the hand as ever, also when it is taken while it pops up or comes near.</summary>
+    /// <summary>It pops up or comes near by itself, not with the cell in which it lies. Taken meanwhile, it is as large in the hand as ever all the same.</summary>
     public bool KeepsSize { get; set; }
 
     /// <summary>Its tray made it smaller: in the hand it is as large as its place again.</summary>
@@ -79,7 +79,7 @@ public sealed class DragStart : MovedPiece, IPointerDown, IPointerUp, IDrag
         Model.SelectedObj = Object;
         GiveWay(false);
         Carried = World.Templates.Create("Prefabs/Boards/Carried", Host.DragLayer).Need<Carried>();
-        Carried.Take(Object, Hold(pointer), KeepsSize ? Larger / Object.Scale.X : Larger);
+        Carried.Take(Object, Hold(pointer), Larger / (KeepsSize ? Object : Object.Parent!).Scale.X);
         Show(false);
         World.Effects.Spawn(PickUpEffect, Carried.Look);
         Host.Play(Model.pickUpClip);
