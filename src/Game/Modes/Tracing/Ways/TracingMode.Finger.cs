@@ -21,7 +21,7 @@ public sealed partial class TracingMode
 
     const float BetweenNotes = .2f;
 
-    /// <summary>Seconds until a child who stopped on the way is shown how it goes on, from the first lift after something was uncovered.</summary>
+    /// <summary>Seconds until a child who uncovers nothing more is shown how it goes on.</summary>
     const float UntilHand = 4;
 
     /// <summary>The step of the stroke that was reached.</summary>
@@ -76,6 +76,7 @@ public sealed partial class TracingMode
         {
             TracingFingerId = touch.Id;
             HideHand();
+            CallAfter(UntilHand, ShowHandAgain);
         }
         Sparkle(place);
         PlayTracingAudioNew();
@@ -109,11 +110,7 @@ public sealed partial class TracingMode
         EndSparkle();
         ActivityView.Instance?.callMotivationSoundifidle();
         if (foundend && Percent(Current!) >= Enough) RemoveStepPixels();
-        else
-        {
-            foundend = false;
-            if (!HandObjNew.Active && !IsCallPending(ShowHandAgain)) CallAfter(UntilHand, ShowHandAgain);
-        }
+        else foundend = false;
     }
 
     int Percent(Stroke stroke) => stroke.Samples.Count(place => cover!.IsClear(place) == true) * 100 / stroke.Samples.Count;
