@@ -32,7 +32,7 @@ public sealed class Balloons : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerData pointer)
     {
-        if (!hasPopped) Toy.Answer();
+        if (!hasPopped && pointer.Hit?.GetInParents<CharacterDragControl>() == null) Toy.Answer();      // a friend who plays here has answered
     }
 
     public void Pop(SceneObject balloon)
