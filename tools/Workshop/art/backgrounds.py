@@ -114,7 +114,7 @@ def seaside():
     palm = path('M-8 0C-2 -40 -4 -80 8 -118L18 -116C10 -80 12 -40 12 0Z', '#c28f5e')+''.join(line(f'M{-2-i} {-20-22*i}L{10-i*.2} {-20-22*i}', '#a97747', 4) for i in range(4))
     leaf = lambda a, c: g(path('M0 0C20 -24 56 -26 78 -2C58 -6 30 -2 0 0Z', c, stroke=c, stroke_width=4, stroke_linejoin='round'), f'translate(13 -118) rotate({a})')
     palm += leaf(24, '#5aa957')+leaf(150, '#5aa957')+leaf(-14, '#79c46b')+leaf(-164, '#79c46b')+leaf(-62, '#8ed37e')+leaf(-118, '#8ed37e')+circle(6, -112, 8, '#9c6640')+circle(20, -110, 8, '#b37a4e')
-    o += at(132, 566, palm, 1.25, 85)+at(1283, 562, palm, 1.05, 85, True)
+    o += at(132, 566, palm, 1.25, 85)+at(1277, 562, palm, 1.05, 85, True)
     shell = soft('M0 0C-16 0 -20 -14 -14 -20C-8 -27 8 -27 14 -20C20 -14 16 0 0 0Z', '#f59aae', 3)+line('M0 -2L0 -20M-5 -2L-10 -17M5 -2L10 -17', '#ffd0d8', 2.6)
     starf = soft(star_d(11, .5), '#ff9a5c', 7)
     castle = soft('M-46 0L-42 -34L42 -34L46 0Z', '#e3bd76', 4)+soft('M-30 -34L-28 -58L-6 -58L-4 -34ZM6 -34L8 -50L32 -50L34 -34Z', '#ecca87', 4)+path('M-8 2L-8 -14C-8 -22 8 -22 8 -14L8 2Z', '#c99c56')+line('M-17 -58L-17 -80', '#a8714a', 3)+soft('M-17 -80L0 -74L-17 -68Z', '#ff5f57', 3)
@@ -142,7 +142,7 @@ def forest():
     o += at(380, f2(380)+8, bush(), .9, 66)+at(1590, f2(1590)+10, bush(), 1, 66)
     for x, y, s in ((300, 567, 1), (334, 569, .7), (895, 568, .9), (1330, 567, 1.1), (1368, 569, .75)): o += at(x, y, mushroom(), s)
     log = soft('M-60 -26L50 -26L50 0L-60 0Z', '#8c5a39', 8)+soft('M-60 -28L50 -28L50 -8L-60 -8Z', '#a8714a', 8)+ell(52, -14, 14, 18, '#e6c394')+ell(52, -14, 7, 10, '#cfa36d')
-    o += at(799, 565, log, .8)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, 622, 638)+near('#8fcd75', '#76b75b', ('#70ad57', '#5f9f49'), ['#ffffff', '#c6aaf7', '#ffe08a'], 6, ((420, 540), (1020, 1130), (1560, 1660)))
+    o += at(799, 565, log, .8)+ground(['#ffffff', '#c6aaf7', '#ffe08a'], '#70ad57', 9, 641, 648)+near('#8fcd75', '#76b75b', ('#70ad57', '#5f9f49'), ['#ffffff', '#c6aaf7', '#ffe08a'], 6, ((420, 540), (1020, 1130), (1560, 1660)))
     for x, y, s in ((460, 738, 1.4), (506, 742, .95), (1062, 740, 1.3), (1104, 743, .9), (1596, 738, 1.4), (1636, 742, 1)): o += at(x, y, mushroom(), s)
     save_layers('forest', air, far, o, g(row[0], f'translate({W} 0)'))  # the first tree reaches over the left edge by a hair
 
