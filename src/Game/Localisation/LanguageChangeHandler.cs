@@ -19,6 +19,9 @@ public sealed class LanguageChangeHandler : FollowsLanguage
 
     public void SwitchLetters() => ActivityView.Instance?.OnAlphabetButtonclick(LettersByChance);
 
+    /// <summary>It is there from the loading screen on.</summary>
+    protected override void OnCreated() => Object.KeepsAlive = true;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
