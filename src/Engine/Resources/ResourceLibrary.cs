@@ -5,7 +5,7 @@ using Pemko.Engine.Scene;
 namespace Pemko.Engine.Resources;
 
 /// <summary>
-/// The game's files, asked for by name ("Texture/ui/button-play", blanks allowed). Capitals don't matter, as on the disks of most families: everywhere the
+/// The game's files, asked for by name ("Texture/ui/button-play", spaces allowed). Capitals don't matter, as on the disks of most families: everywhere the
 /// same file is found.
 /// </summary>
 public sealed class ResourceLibrary

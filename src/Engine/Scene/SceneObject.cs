@@ -1,7 +1,7 @@
 namespace Pemko.Engine.Scene;
 
 /// <summary>
-/// A named place in the tree of the scene, with a rectangle, children in drawing order and components. Names are data: they may hold blanks,
+/// A named place in the tree of the scene, with a rectangle, children in drawing order and components. Names are data: they may hold spaces,
 /// may stand side by side twice, and change during play.
 /// </summary>
 public sealed partial class SceneObject

@@ -36,8 +36,8 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
 
     void Run(string line)
     {
-        int blank = line.IndexOf(' ');
-        var (command, rest) = blank < 0 ? (line, "") : (line[..blank], line[blank..].Trim());
+        int space = line.IndexOf(' ');
+        var (command, rest) = space < 0 ? (line, "") : (line[..space], line[space..].Trim());
         int finger = TakeFinger(ref rest);
         switch (command)
         {
@@ -112,7 +112,7 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
             print($"{sound.Time:0.000} {sound.Group} {sound.Clip} {(sound.Found ? "found" : "missing")}");
     }
 
-    /// <summary>A comment stands alone or behind a blank; #ffffff is a colour.</summary>
+    /// <summary>A comment stands alone or behind a space; #ffffff is a colour.</summary>
     static string WithoutComment(string line)
     {
         if (line.TrimStart().StartsWith('#')) return "";
@@ -128,8 +128,8 @@ public sealed class StageScript(Action<World> open, Action<string> print, Action
     /// <summary>A place and a last word that is a number; a place that ends with a number wants quotes.</summary>
     static void WithNumber(string text, double otherwise, Action<string, double> run)
     {
-        int blank = text.LastIndexOf(' ');
-        if (blank > 0 && !text.EndsWith('"') && Evaluator.Number(text[(blank + 1)..]) is { } number) run(Unquoted(text[..blank].Trim()), number);
+        int space = text.LastIndexOf(' ');
+        if (space > 0 && !text.EndsWith('"') && Evaluator.Number(text[(space + 1)..]) is { } number) run(Unquoted(text[..space].Trim()), number);
         else run(Unquoted(text), otherwise);
     }
 

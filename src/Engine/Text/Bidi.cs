@@ -153,7 +153,7 @@ static class Bidi
             return main;
         }
 
-        // Blanks and punctuation between two stretches of one direction run with them, all others with the paragraph.
+        // Spaces and punctuation between two stretches of one direction run with them, all others with the paragraph.
         void ResolveNeutrals()
         {
             for (var start = 0; start < kinds.Length; start++)

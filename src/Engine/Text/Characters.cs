@@ -29,7 +29,7 @@ static class Characters
         char.GetUnicodeCategory(character) is UnicodeCategory.ClosePunctuation or UnicodeCategory.FinalQuotePunctuation
         || "!?:;,.%…·،؛؟۔।॥、。，．！？：；％・ー々ゝゞぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶๆฯ".Contains(character);
 
-    /// <summary>Some write a blank before these; still they stay with their sentence.</summary>
+    /// <summary>Some write a space before these; still they stay with their sentence.</summary>
     public static bool ClosesAfterBlank(char character) => "!?:;%؟۔।".Contains(character);
 
     /// <summary>Must not stand at the end of a line.</summary>

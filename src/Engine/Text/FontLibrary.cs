@@ -71,7 +71,7 @@ public sealed class FontLibrary : IDisposable
         return null;
     }
 
-    /// <summary>What finds the words of a language written without blanks; none where any character may end a line.</summary>
+    /// <summary>What finds the words of a language written without spaces; none where any character may end a line.</summary>
     internal WordFinder? WordsOf(string language)
     {
         if (wordFinders.TryGetValue(language, out var finder)) return finder;

@@ -4,8 +4,8 @@ namespace Pemko.Engine.Text;
 enum LineBreak : byte { Never, IfNeeded, Good, Must }
 
 /// <summary>
-/// Finds where lines may begin: after blanks and hyphens, between Chinese characters, at the words of Thai and Japanese, which are
-/// written without blanks; never inside a sign that belongs together, before closing or after opening punctuation.
+/// Finds where lines may begin: after spaces and hyphens, between Chinese characters, at the words of Thai and Japanese, which are
+/// written without spaces; never inside a sign that belongs together, before closing or after opening punctuation.
 /// </summary>
 static class LineBreaks
 {
@@ -14,7 +14,7 @@ static class LineBreaks
         var breaks = new LineBreak[text.Length + 1];
         var thai = text.AsSpan().ContainsAnyInRange('\u0e01', '\u0e5b') ? fonts.WordsOf("th") : null;
         var japanese = text.AsSpan().ContainsAnyInRange('\u3041', '\u30ff') ? fonts.WordsOf("ja") : null;
-        // For children Japanese is written without Chinese characters, but with blanks: then they alone part the words.
+        // For children Japanese is written without Chinese characters, but with spaces: then they alone part the words.
         var isParted = japanese != null && text.Contains(' ') && !text.AsSpan().ContainsAnyInRange('\u4e00', '\u9fff');
         for (var i = 1; i < text.Length; i++)
             breaks[i] = text[i - 1] == Characters.LineFeed ? LineBreak.Must

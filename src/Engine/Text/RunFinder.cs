@@ -19,7 +19,7 @@ static class RunFinder
         return runs;
     }
 
-    // Blanks, digits and punctuation belong to the letters before them, at the beginning to those after them.
+    // Spaces, digits and punctuation belong to the letters before them, at the beginning to those after them.
     static Script[] FindScripts(string text)
     {
         var scripts = new Script[text.Length];

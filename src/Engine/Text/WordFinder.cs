@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Pemko.Engine.Text;
 
 /// <summary>
-/// Finds where words begin in a language written without blanks. The model holds a score for each group of one to three characters
+/// Finds where words begin in a language written without spaces. The model holds a score for each group of one to three characters
 /// around a place; where the sum is positive, a word begins. It guesses: names and words that it would tear are told to it.
 /// </summary>
 sealed class WordFinder

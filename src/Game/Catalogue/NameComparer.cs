@@ -1,6 +1,6 @@
 namespace Pemko.Game.Catalogue;
 
-/// <summary>Names in tables are the same whatever their letter case and the blanks around them.</summary>
+/// <summary>Names in tables are the same whatever their letter case and the spaces around them.</summary>
 sealed class NameComparer : IEqualityComparer<string>
 {
     public static readonly NameComparer Instance = new();

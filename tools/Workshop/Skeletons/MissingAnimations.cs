@@ -5,7 +5,7 @@ namespace Pemko.Workshop.Skeletons;
 
 /// <summary>
 /// Finds animations and events that the game asks for but no character has, before a child waits for them. A text counts as a name when it is played, when
-/// it lies in a folder of animations ("Toy_Garden/..."), or when it is a known name but for capitals, blanks and lines.
+/// it lies in a folder of animations ("Toy_Garden/..."), or when it is a known name but for capitals, spaces and lines.
 /// </summary>
 public sealed class MissingAnimations
 {

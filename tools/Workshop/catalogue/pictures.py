@@ -18,12 +18,12 @@ def fault(row):
     """why a row of the catalogue would never be seen, or not where it should"""
     if None in row or None in row.values(): return 'it has too many or too few columns'
     modes = row['modes'].split()
-    if not modes or not all(m.isdigit() and 1 <= int(m) <= 33 for m in modes): return f'"{row["modes"]}" under modes: write numbers of activities with blanks between them, none above 33'
+    if not modes or not all(m.isdigit() and 1 <= int(m) <= 33 for m in modes): return f'"{row["modes"]}" under modes: write numbers of activities with spaces between them, none above 33'
     if row['colour'] not in COLOURS: return f'the colour "{row["colour"]}" is none of {" ".join(COLOURS[1:])}'
     if not row['colour'] and {'15', '16'} & {*modes}: return 'activities 15 and 16 need its colour'
     if re.sub(r' ?\d$', '', row['category']) not in CATEGORIES: return f'the category "{row["category"]}" is none of {", ".join(CATEGORIES)}; add a new one to FAMILY in pictures.py'
     for column, value in row.items():
-        if value != value.strip() or ',' in value: return f'"{value}" under {column}: no comma, and no blank at its ends'
+        if value != value.strip() or ',' in value: return f'"{value}" under {column}: no comma, and no space at its ends'
     if not row['id'] or not row['picture']: return 'id and picture must be filled in'
 
 ROWS = list(csv.DictReader(open(HERE+'/catalogue.csv', encoding='utf-8-sig')))

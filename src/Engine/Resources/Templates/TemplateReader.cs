@@ -1,7 +1,7 @@
 namespace Pemko.Engine.Resources.Templates;
 
 /// <summary>
-/// Reads the text of a template: one object a line, two blanks of indentation a level, "+" before a component, deeper lines without it continue
+/// Reads the text of a template: one object a line, two spaces of indentation a level, "+" before a component, deeper lines without it continue
 /// the component.
 /// </summary>
 sealed class TemplateReader(string file, Action<Place, string> fault)

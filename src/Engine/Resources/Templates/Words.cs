@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pemko.Engine.Resources.Templates;
 
-/// <summary>Takes a line apart into words. Blanks within quotes and brackets don't part anything.</summary>
+/// <summary>Takes a line apart into words. Spaces within quotes and brackets don't part anything.</summary>
 static class Words
 {
     /// <summary>The words as they are written, with their quotes. A word that begins with # begins a comment.</summary>

@@ -15,7 +15,7 @@ public sealed partial class FireworksMode : FunActivity, IPrepares
 
     const float Smallest = 1.01f, Largest = 2.01f;
 
-    /// <summary>With this many large fireworks in the sky, fingers that stay or slide send sparks; with this many, all do.</summary>
+    /// <summary>From the first number of large fireworks in the sky on, fingers that stay or slide send sparks; from the second on, all do.</summary>
     const int Crowded = 12, Full = 30;
 
     /// <summary>When each finger sends its next one.</summary>

@@ -109,7 +109,7 @@ public abstract class ScreenNavigation : Component
             case Key.Up or Key.Down when TextOfPage != null: return true;           // they turn it
             case Key.Up: return HandleHotKeySelect(Direction.Up);
             case Key.Down: return HandleHotKeySelect(Direction.Down);
-            case Key.Space when Selection.Selected is TextField: return true;       // a blank in the text
+            case Key.Space when Selection.Selected is TextField: return true;       // a space in the text
             case Key.Space when TextOfPage is { TakesBlank: true }: return true;
             case Key.Enter or Key.Space: return InvokeMethod();
             case Key.Escape: DeselectSelectable(); return true;

@@ -5,7 +5,7 @@ namespace Pemko.Game.Shell.Lists;
 /// <summary>On a text that scrolls: there is nothing in it to select, so the keys turn it like a wheel.</summary>
 public sealed class ScrollKeys : Component
 {
-    /// <summary>The page is there to be read: the blank turns it, too, and its way out waits for Enter.</summary>
+    /// <summary>The page is there to be read: the space bar turns it, too, and its way out waits for Enter.</summary>
     public bool IsWholePage { get; set; }
 
     internal bool TakesBlank => IsWholePage && World.Selection.Selected?.Object.Get<ClosesScreen>() != null;
