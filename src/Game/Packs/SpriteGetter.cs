@@ -69,7 +69,8 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     Stream? Open(string file)
     {
         if (file == "borders.json") return new MemoryStream(Borders());
-        if (Files.Read($"{Folder}/{file}") is not { Length: > 0 } content) return null;
+        if (!Files.Has($"{Folder}/{file}")) return null;
+        byte[] content = Files.Read($"{Folder}/{file}") is { Length: > 0 } read ? read : [0];        // out of reach: as good as lost
         byte[]? picture = IsPicture(content) ? content : [.. content.Reverse()];
         if (IsLost(content) || !IsPicture(picture)) picture = Rescue(file);
         return picture == null ? null : new MemoryStream(picture);
