@@ -2,6 +2,7 @@ using Pemko.Desktop;
 using Pemko.Engine.Resources;
 using Pemko.Engine.Scene;
 using Pemko.Game;
+using NativeLibrary = System.Runtime.InteropServices.NativeLibrary;
 
 if (!HasItsFiles()) return Refusal.Say("Pemko needs the files that came with it. Please unpack the whole folder, then start Pemko there.", Console.Error.WriteLine);
 if (!OnlyOne.WaitForSeat(DesktopDevice.Folder, out var seat))
@@ -27,7 +28,9 @@ finally
     seat?.Dispose();
 }
 
-static bool HasItsFiles() => ContentFolder.Find("Resources") is { } place && FileSet.At(place, new(Console.Error.WriteLine)).Names.Contains("Settings.json");
+static bool HasItsFiles() =>
+    NativeLibrary.TryLoad("SDL3", typeof(SDL.SDL3).Assembly, null, out _)
+    && ContentFolder.Find("Resources") is { } place && FileSet.At(place, new(Console.Error.WriteLine)).Names.Contains("Settings.json");
 
 static void Open(World world)
 {

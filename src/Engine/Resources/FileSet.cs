@@ -83,7 +83,7 @@ public abstract class FileSet
             if (start + size != end) throw new InvalidDataException("it is damaged, or not all of it is there");
             for (ReadOnlySpan<byte> entry = Read(start, size); entry.Length > 0;)
             {
-                if (UInt16(entry, 10) != 0) throw new InvalidDataException("it is compressed, and \"zip -0\" makes one that isn't");
+                if (UInt16(entry, 10) != 0) throw new InvalidDataException("it is compressed, and \"zip -0\" makes one that is not");
                 int nameLength = UInt16(entry, 28);
                 var name = Encoding.UTF8.GetString(entry.Slice(EntrySize, nameLength));
                 bool isFolder = name.EndsWith('/'), isHidden = name.StartsWith('.') || name.Contains("/.");
