@@ -46,7 +46,7 @@ sealed class SvgElement(string name)
         {
             if (reader.HasValue && element is { Name: "style", isNote: false })
                 throw new FormatException("colours that stand in classes can't be read; save the picture with \"presentation attributes\" or \"inline styles\"");
-            if (reader.NodeType == XmlNodeType.Element && Read(reader) is { isNote: false } child) element.Children.Add(child);
+            if (reader.NodeType == XmlNodeType.Element && Read(reader) is { isNote: false, Name: not "style" } child) element.Children.Add(child);
         }
         return element;
     }
