@@ -60,6 +60,14 @@ public sealed class UnpackedFiles
         if (files.TryRemove(name, out _) && folder != null) Try(() => File.Delete(Path.Combine(folder, name)));
     }
 
+    /// <summary>This game goes on with it, the next one doesn't find it. What is out of reach stays.</summary>
+    public void Expire(string name)
+    {
+        if (folder == null || Read(name) is not { } content) return;
+        files[name] = content;
+        Try(() => File.Delete(Path.Combine(folder, name)));
+    }
+
     bool IsSaved(string path, byte[] content)
     {
         if (!Try(() => Directory.CreateDirectory(Path.GetDirectoryName(path)!))) return false;

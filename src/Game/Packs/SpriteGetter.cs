@@ -90,7 +90,7 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
     /// <summary>After a power cut some file systems leave files full of zeros, or only their first part. Without their tables all packs are unpacked anew at the next start.</summary>
     void UnpackAnew()
     {
-        foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Delete(table);
+        foreach (var table in Files.In(SpriteSetter.TableFolder)) Files.Expire(table);
     }
 
     /// <summary>What somebody put there as it is begins like any picture. Drawings are texts, and damaged ones mostly aren't.</summary>
@@ -99,7 +99,8 @@ public sealed class SpriteGetter : Singleton<SpriteGetter>
 
     string? Text(string name)
     {
-        if (Files.Read(name) is not { } content) return null;
+        if (!Files.Has(name)) return null;
+        byte[] content = Files.Read(name) ?? [0];
         try
         {
             if (!IsLost(content) && DataEncryptor.Decrypt(Encoding.UTF8.GetString(content)) is var text && MakesSense(name, text)) return text;
