@@ -96,7 +96,7 @@ public sealed partial class TracingMode
     /// <summary>Not while a finger moves.</summary>
     void ShowHandAgain()
     {
-        if (World.Pointers.Held.All(finger => finger.IsResting)) ShowHand();
+        if (!foundend && World.Pointers.Held.All(finger => finger.IsResting)) ShowHand();
         else CallAfter(.5f, ShowHandAgain);
     }
 
